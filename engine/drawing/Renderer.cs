@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>
+/// Anything that cameras draw: meshes, sprites, lines, particles, images and texts of the interface.
+/// It is drawn by sorting layer, then order, then depth; equal ones keep the order of the hierarchy.
+/// </summary>
+public abstract class Renderer : Component
+{
+    [Authored]
+    private Material[] materials = [];
+    private Material[]? own;
+    private PropertySet? block;
+
+    [field: Authored]
+    public int SortingLayer { get; set; }
+
+    [field: Authored]
+    public int SortingOrder { get; set; }
+
+    /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>
+    public Material? SharedMaterial
+    {
+        get => materials.Length > 0 ? materials[0] : null;
+        set => SharedMaterials = value is null ? [] : [value];
+    }
+
+    public Material[] SharedMaterials
+    {
+        get => materials;
+        set => (materials, own) = (value, null);
+    }
+
+    /// <summary>The first of this renderer's own materials. They are copied at the first access, and from then on drawn.</summary>
+    public Material? Material => Materials is [var first, ..] ? first : null;
+
+    public Material[] Materials
+    {
+        get => own ??= [.. materials.Select(static material => new Material(material))];
+        set => (materials, own) = (value, value);
+    }
+
+    /// <summary>What is drawn now: the own materials, or the shared ones while there are none.</summary>
+    internal Material[] DrawnMaterials => own ?? materials;
+
+    /// <summary>Values that win over the materials', or null.</summary>
+    internal PropertySet? Block => block;
+
+    /// <summary>Copies this renderer's own values into a set of the caller's, which is cleared first. Change it and write it back.</summary>
+    public void ReadBlock(PropertySet into)
+    {
+        into.Clear();
+        if (block is not null)
+            into.CopyFrom(block);
+    }
+
+    /// <summary>Makes a set's values this renderer's own.</summary>
+    public void WriteBlock(PropertySet from)
+    {
+        block ??= new PropertySet();
+        block.Clear();
+        block.CopyFrom(from);
+    }
+
+    /// <summary>Adds what this renderer shows to a camera's list.</summary>
+    protected internal abstract void Draw(DrawList list);
+}

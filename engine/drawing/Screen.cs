@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>The virtual screen: portrait, always the same size, whatever the window's. A swipe of 300 pixels means the same in every window.</summary>
+public static class Screen
+{
+    public const int Width = 1080;
+    public const int Height = 1920;
+    public const float DotsPerInch = 400;
+
+    public static Vector2 Size => new(Width, Height);
+}

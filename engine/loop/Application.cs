@@ -1,0 +1,138 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Facts about the running program, and what the system tells it.</summary>
+public static class Application
+{
+    private static readonly List<Action> pending = [];
+    private static bool isFocused = true;
+    private static bool isInBackground;
+
+    public static string ProductName { get; set; } = "Skarnel";
+    public static string Identifier { get; set; } = "com.skarnel.game";
+    public static string Version { get; set; } = typeof(Application).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>Read afresh at every question: developer tools switch it while the game runs.</summary>
+    public static bool IsDevelopment { get; set; } =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    /// <summary>There is no editor: the game always runs as a player has it.</summary>
+    public static bool IsEditor => false;
+
+    public static bool IsFocused => isFocused;
+
+    public static bool IsInBackground => isInBackground;
+
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>The window gained (true) or lost (false) the keyboard's focus.</summary>
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>The game was minimised (true) or came back (false). Also raised with true once before the end, so that sessions close.</summary>
+    public static event Action<bool>? BackgroundChanged;
+
+    public static event Action? Quitting;
+
+    // The window reports these as they happen; the game hears them at the beginning of a frame.
+
+    public static void ReportFocus(bool focused) => pending.Add(() => SetFocus(focused));
+
+    public static void ReportBackground(bool background) => pending.Add(() => SetBackground(background));
+
+    /// <summary>Asks the game to end after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Opens a page in the player's browser: http and https only, and never through a shell.</summary>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"'{address}' was not opened: only http and https addresses are.");
+            return false;
+        }
+        try
+        {
+            string opener = OperatingSystem.IsWindows() ? "explorer.exe" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
+            using var browser = Process.Start(new ProcessStartInfo(opener) { ArgumentList = { uri.AbsoluteUri }, UseShellExecute = false });
+            return browser is not null;
+        }
+        catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"No browser could be started for {uri.Host}: {fault.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The last calls of a run: to the background, quitting, and the end of everything that lives.</summary>
+    public static void End()
+    {
+        IsQuitting = true;
+        SetBackground(true);
+        Raise(Quitting);
+        World.Clear();
+    }
+
+    internal static void RaiseEvents()
+    {
+        if (pending.Count == 0)
+            return;
+        foreach (var report in pending)
+            report();
+        pending.Clear();
+    }
+
+    internal static void Reset()
+    {
+        pending.Clear();
+        FocusChanged = null;
+        BackgroundChanged = null;
+        Quitting = null;
+        isFocused = true;
+        isInBackground = IsQuitting = false;
+    }
+
+    private static void SetFocus(bool focused)
+    {
+        if (focused == isFocused)
+            return;
+        isFocused = focused;
+        Raise(FocusChanged, focused);
+    }
+
+    private static void SetBackground(bool background)
+    {
+        if (background == isInBackground)
+            return;
+        isInBackground = background;
+        Raise(BackgroundChanged, background);
+    }
+
+    private static void Raise(Action<bool>? listeners, bool value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => listener(value));
+    }
+
+    private static void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener);
+    }
+
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault);
+        }
+    }
+}

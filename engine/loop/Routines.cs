@@ -1,0 +1,110 @@
+namespace Engine;
+
+/// <summary>How long a routine rests: <c>yield return Wait.Seconds(2);</c></summary>
+public readonly record struct Wait(float ScaledSeconds, float RealSeconds = 0)
+{
+    public static readonly Wait Frame = default;
+
+    public static Wait Seconds(float scaled) => new(scaled);
+
+    public static Wait RealTime(float seconds) => new(0, seconds);
+}
+
+/// <summary>Work spread over frames, owned by a component: it ends when the component is disabled or destroyed.</summary>
+public sealed class Routine
+{
+    private readonly Component owner;
+    private readonly IEnumerator<Wait> parts;
+    private double due;
+    private bool onRealTime;
+    private int lastFrame;
+
+    internal Routine(Component owner, IEnumerator<Wait> parts) => (this.owner, this.parts) = (owner, parts);
+
+    public bool IsRunning { get; private set; } = true;
+
+    public void Stop() => IsRunning = false;
+
+    internal bool BelongsTo(Component component) => owner == component;
+
+    internal void Continue()
+    {
+        if (!owner.IsRunning)
+            IsRunning = false;
+        if (!IsRunning || lastFrame == Time.FrameCount || (onRealTime ? Time.UnscaledNow : Time.PreciseNow) < due)
+            return;
+        Advance();
+    }
+
+    /// <summary>Runs one part. The first runs inside the call that starts the routine.</summary>
+    internal void Advance()
+    {
+        lastFrame = Time.FrameCount;
+        try
+        {
+            if (!parts.MoveNext())
+            {
+                IsRunning = false;
+                return;
+            }
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, owner);
+            IsRunning = false;
+            return;
+        }
+        onRealTime = parts.Current.RealSeconds > 0;
+        due = onRealTime ? Time.UnscaledNow + parts.Current.RealSeconds : Time.PreciseNow + parts.Current.ScaledSeconds;
+    }
+}
+
+/// <summary>Starts and continues routines.</summary>
+public static class Routines
+{
+    private static readonly List<Routine> running = [];
+
+    /// <summary>Runs the first part now and one part in each later frame, when its wait is over.</summary>
+    public static Routine Run(this Component owner, IEnumerator<Wait> parts)
+    {
+        var routine = new Routine(owner, parts);
+        if (!owner.IsRunning)
+        {
+            Log.Warning("A routine was started on a component that is not running, and ends at once.", owner);
+            routine.Stop();
+            return routine;
+        }
+        running.Add(routine);
+        routine.Advance();
+        return routine;
+    }
+
+    public static void StopRoutines(this Component owner)
+    {
+        foreach (var routine in running)
+            if (routine.BelongsTo(owner))
+                routine.Stop();
+    }
+
+    /// <summary>Calls something in the next frame, unless the component is gone or disabled by then.</summary>
+    public static void InNextFrame(this Component owner, Action action)
+    {
+        owner.Run(Later(action));
+
+        static IEnumerator<Wait> Later(Action action)
+        {
+            yield return Wait.Frame;
+            action();
+        }
+    }
+
+    internal static void Run()
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+            running[i].Continue();
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    internal static void Reset() => running.Clear();
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>The engine as a whole: much of it is static, so tests and scenes need one way back to the beginning.</summary>
+public static class Runtime
+{
+    /// <summary>Ends everything that lives and puts every room back to its first state.</summary>
+    public static void Reset()
+    {
+        World.Clear();
+        Destruction.Reset();
+        Lifecycle.Reset();
+        Routines.Reset();
+        Tweens.Reset();
+        Animators.Reset();
+        ParticleEffects.Reset();
+        FlatPhysics.Reset();
+        SpacePhysics.Reset();
+        Pointer.Reset();
+        Canvases.Reset();
+        MainThread.Reset();
+        Application.Reset();
+        Time.Reset();
+        Log.Reset();
+        FrameLoop.TargetFrameRate = 60;
+    }
+}
