@@ -1,0 +1,44 @@
+using System.Reflection;
+using System.Text;
+
+namespace Scenes;
+
+/// <summary>All scenes by name: a method <c>OneHose</c> is the scene "one-hose".</summary>
+public static class SceneCatalog
+{
+    private static readonly SortedDictionary<string, MethodInfo> scenes = FindScenes();
+
+    public static IEnumerable<string> Names => scenes.Keys;
+
+    /// <summary>Puts the engine back to its first state and builds the scene.</summary>
+    public static SceneRun Start(string name)
+    {
+        if (!scenes.TryGetValue(name, out var method))
+            throw new ArgumentException($"There is no scene '{name}'. The command 'scenes' lists them.", nameof(name));
+        Runtime.Reset();
+        var book = Activator.CreateInstance(method.DeclaringType!)!;
+        return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, null)!);
+    }
+
+    private static SortedDictionary<string, MethodInfo> FindScenes()
+    {
+        var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);
+        foreach (var book in typeof(SceneCatalog).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(SceneBook)) && !type.IsAbstract))
+        foreach (var method in book.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            if (method.ReturnType == typeof(IEnumerable<SceneStep>) && method.GetParameters().Length == 0)
+                found.Add(NameOf(method), method);
+        return found;
+    }
+
+    private static string NameOf(MethodInfo method)
+    {
+        var name = new StringBuilder();
+        foreach (char letter in method.Name)
+        {
+            if (char.IsUpper(letter) && name.Length > 0)
+                name.Append('-');
+            name.Append(char.ToLowerInvariant(letter));
+        }
+        return name.ToString();
+    }
+}
