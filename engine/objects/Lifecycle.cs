@@ -116,11 +116,11 @@ internal static class Lifecycle
         starting.Clear();
     }
 
-    public static void Step() => Rosters.Run(Callback.Step);
+    public static void Step() => Rosters.Step();
 
-    public static void Update() => Rosters.Run(Callback.Update);
+    public static void Update() => Rosters.Update();
 
-    public static void LateUpdate() => Rosters.Run(Callback.LateUpdate);
+    public static void LateUpdate() => Rosters.LateUpdate();
 
     public static void Call(Component component, Callback callback)
     {
@@ -136,15 +136,6 @@ internal static class Lifecycle
                     break;
                 case Callback.Started:
                     component.Started();
-                    break;
-                case Callback.Step:
-                    component.Step();
-                    break;
-                case Callback.Update:
-                    component.Update();
-                    break;
-                case Callback.LateUpdate:
-                    component.LateUpdate();
                     break;
                 case Callback.Disabled:
                     component.Disabled();
@@ -182,9 +173,6 @@ internal enum Callback
     Created,
     Enabled,
     Started,
-    Step,
-    Update,
-    LateUpdate,
     Disabled,
     Destroyed,
 }

@@ -6,9 +6,9 @@ namespace Engine;
 internal static class Rosters
 {
     private static readonly Dictionary<Type, (bool Step, bool Update, bool LateUpdate)> kinds = [];
-    private static readonly Roster steps = new();
-    private static readonly Roster updates = new();
-    private static readonly Roster lateUpdates = new();
+    private static readonly Roster<Component> steps = new();
+    private static readonly Roster<Component> updates = new();
+    private static readonly Roster<Component> lateUpdates = new();
 
     public static void Add(Component component)
     {
@@ -21,8 +21,11 @@ internal static class Rosters
             lateUpdates.Add(component);
     }
 
-    public static void Run(Callback phase) =>
-        (phase == Callback.Step ? steps : phase == Callback.Update ? updates : lateUpdates).Run(phase);
+    public static void Step() => steps.Run(static member => member.Step());
+
+    public static void Update() => updates.Run(static member => member.Update());
+
+    public static void LateUpdate() => lateUpdates.Run(static member => member.LateUpdate());
 
     public static void Reset()
     {
@@ -39,48 +42,5 @@ internal static class Rosters
 
         static bool Overrides(Type type, string callback) =>
             type.GetMethod(callback, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
-    }
-
-    private sealed class Roster
-    {
-        private readonly List<Component> members = [];
-        private readonly List<Component> joining = [];
-
-        public void Add(Component component) => joining.Add(component);
-
-        public void Clear()
-        {
-            members.Clear();
-            joining.Clear();
-        }
-
-        public void Run(Callback phase)
-        {
-            Join();
-            int kept = 0;
-            for (int i = 0; i < members.Count; i++)
-            {
-                var member = members[i];
-                if (member.IsRunning)
-                    Lifecycle.Call(member, phase);
-                // One that was switched off leaves; when it comes back it joins again.
-                if (member.IsRunning)
-                    members[kept++] = member;
-            }
-            members.RemoveRange(kept, members.Count - kept);
-        }
-
-        private void Join()
-        {
-            foreach (var component in joining)
-            {
-                int place = members.Count;
-                while (place > 0 && members[place - 1].CreationNumber > component.CreationNumber)
-                    place--;
-                if (place == 0 || members[place - 1] != component)
-                    members.Insert(place, component);
-            }
-            joining.Clear();
-        }
     }
 }
