@@ -1,19 +1,112 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>What one camera draws in this frame. Renderers add to it; the window sorts and draws it.</summary>
+/// <summary>
+/// What one camera draws in this frame, sorted by layer and order. Commands that are equal in both are one group: it is drawn as a whole
+/// over what came before, so that a 3-D model can stand between two images, and inside it the nearer surface hides the farther one.
+/// </summary>
 public sealed class DrawList
 {
-    private readonly List<DrawCommand> commands = [];
+    // Shadows reach into the picture from things that stand just outside.
+    private const float Margin = 3;
 
-    /// <summary>The renderers of an interface may be tinted and faded from above.</summary>
+    private readonly List<DrawCommand> commands = [];
+    private readonly List<Place> places = [];
+    private Matrix4x4 view;
+
+    internal DrawList(Camera camera) => Camera = camera;
+
+    public Camera Camera { get; private set; }
+
+    /// <summary>Colours everything that is added from now on. An interface tints and fades what stands below a group.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    internal List<DrawCommand> Commands => commands;
+    internal int Count => commands.Count;
 
-    public void Add(Renderer renderer, Mesh mesh, Material material, in Matrix4x4 toWorld) =>
-        commands.Add(new DrawCommand(renderer, mesh, material, renderer.Block, toWorld, Tint));
+    /// <summary>A command by its place in the picture: 0 is drawn first.</summary>
+    internal ref readonly DrawCommand this[int place] => ref CollectionsMarshal.AsSpan(commands)[places[place].Index];
 
-    internal void Clear() => commands.Clear();
+    /// <summary>Adds a mesh, or one part of it. What the camera cannot see is left out.</summary>
+    public void Add(Renderer renderer, Mesh mesh, Material material, in Matrix4x4 toWorld, int part = Mesh.AllParts)
+    {
+        var toCamera = toWorld * view;
+        if (!IsSeen(mesh.Bounds, toCamera))
+            return;
+        // A thousandth of a unit is no difference: rounding must not turn the order of the hierarchy round.
+        int depth = (int)Math.Clamp(MathF.Round(toCamera.M43 * 1000), int.MinValue / 2, int.MaxValue / 2);
+        bool isSolid = material.Blend == Blend.Solid;
+        places.Add(new Place(renderer.SortingLayer, renderer.SortingOrder, isSolid ? 0 : 1, isSolid ? depth : -depth, commands.Count));
+        commands.Add(new DrawCommand(renderer, mesh, part, material, renderer.Block, toWorld, Tint));
+    }
+
+    internal void Fill(Camera camera, List<Renderer> renderers)
+    {
+        Camera = camera;
+        view = camera.View;
+        commands.Clear();
+        places.Clear();
+        foreach (var renderer in renderers)
+        {
+            if (!Layers.Has(camera.LayerMask, renderer.Owner.Layer))
+                continue;
+            Tint = Color.White;
+            try
+            {
+                renderer.Draw(this);
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault, renderer);
+            }
+        }
+        places.Sort();
+    }
+
+    private bool IsSeen((Vector3 Low, Vector3 High) bounds, in Matrix4x4 toCamera)
+    {
+        var half = (bounds.High - bounds.Low) / 2;
+        var centre = Vector3.Transform(bounds.Low + half, toCamera);
+        var reach = new Vector3(
+            Math.Abs(toCamera.M11) * half.X + Math.Abs(toCamera.M21) * half.Y + Math.Abs(toCamera.M31) * half.Z,
+            Math.Abs(toCamera.M12) * half.X + Math.Abs(toCamera.M22) * half.Y + Math.Abs(toCamera.M32) * half.Z,
+            Math.Abs(toCamera.M13) * half.X + Math.Abs(toCamera.M23) * half.Y + Math.Abs(toCamera.M33) * half.Z
+        );
+        if (centre.Z + reach.Z < Camera.Near || centre.Z - reach.Z > Camera.Far)
+            return false;
+        float height = Camera.HeightAt(centre.Z + reach.Z) / 2;
+        float margin = Margin * Camera.ToyScale;
+        return Math.Abs(centre.X) - reach.X < height * Camera.Aspect + margin && Math.Abs(centre.Y) - reach.Y < height + margin;
+    }
+
+    /// <summary>Solid things come first and from the front, so that little is painted twice; the others from the back.</summary>
+    private readonly record struct Place(int Layer, int Order, int Pass, int Depth, int Index) : IComparable<Place>
+    {
+        public int CompareTo(Place other)
+        {
+            int result = Layer.CompareTo(other.Layer);
+            if (result == 0)
+                result = Order.CompareTo(other.Order);
+            if (result == 0)
+                result = Pass.CompareTo(other.Pass);
+            if (result == 0)
+                result = Depth.CompareTo(other.Depth);
+            return result == 0 ? Index.CompareTo(other.Index) : result;
+        }
+    }
 }
 
-internal readonly record struct DrawCommand(Renderer Renderer, Mesh Mesh, Material Material, PropertySet? Block, Matrix4x4 ToWorld, Color Tint);
+internal readonly record struct DrawCommand(
+    Renderer Renderer,
+    Mesh Mesh,
+    int Part,
+    Material Material,
+    PropertySet? Block,
+    Matrix4x4 ToWorld,
+    Color Tint
+)
+{
+    /// <summary>Belongs to the same group as another: see <see cref="DrawList"/>.</summary>
+    public bool IsBeside(in DrawCommand other) =>
+        Renderer.SortingLayer == other.Renderer.SortingLayer && Renderer.SortingOrder == other.Renderer.SortingOrder;
+}

@@ -18,27 +18,38 @@ public struct Vertex
 /// <summary>Triangles. Front faces run clockwise as seen, with z into the screen.</summary>
 public sealed class Mesh : EngineObject
 {
+    public const int AllParts = -1;
+
     private Vertex[] vertices = [];
     private ushort[] indices = [];
+    private int[] partEnds = [];
 
     public ReadOnlySpan<Vertex> Vertices => vertices;
 
     public ReadOnlySpan<ushort> Indices => indices;
 
+    /// <summary>Parts are painted with different materials.</summary>
+    public int PartCount => Math.Max(1, partEnds.Length);
+
     /// <summary>The box that decides whether it is seen. Set it by hand where a shader moves the vertices.</summary>
     public (Vector3 Low, Vector3 High) Bounds { get; set; }
 
+    /// <summary>Grows with every change, so that the drawing side sends only what is new.</summary>
     public int Version { get; private set; }
 
     /// <summary>Copies all corners and triangles. The arrays behind are reused while the counts stay the same.</summary>
-    public void Set(ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles)
+    /// <param name="partEnds">For each part, where its triangles end among the indices. None given: one part.</param>
+    public void Set(ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles, ReadOnlySpan<int> partEnds = default)
     {
+        if (corners.Length > ushort.MaxValue + 1)
+            throw new ArgumentException($"{this} has {corners.Length} corners; {ushort.MaxValue + 1} is the most. Build it of several meshes.");
         if (vertices.Length != corners.Length)
             vertices = new Vertex[corners.Length];
         if (indices.Length != triangles.Length)
             indices = new ushort[triangles.Length];
         corners.CopyTo(vertices);
         triangles.CopyTo(indices);
+        this.partEnds = partEnds.ToArray();
         MeasureBounds();
         Version++;
     }
@@ -54,5 +65,34 @@ public sealed class Mesh : EngineObject
         foreach (ref readonly var vertex in vertices.AsSpan())
             (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
         Bounds = vertices.Length == 0 ? default : (low, high);
+    }
+
+    /// <summary>Smooth normals out of the triangles around each corner.</summary>
+    public void MeasureNormals()
+    {
+        foreach (ref var vertex in vertices.AsSpan())
+            vertex.Normal = default;
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+        {
+            ref var a = ref vertices[indices[i]];
+            ref var b = ref vertices[indices[i + 1]];
+            ref var c = ref vertices[indices[i + 2]];
+            var face = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            a.Normal += face;
+            b.Normal += face;
+            c.Normal += face;
+        }
+        foreach (ref var vertex in vertices.AsSpan())
+            vertex.Normal = vertex.Normal.LengthSquared() > 0 ? Vector3.Normalize(vertex.Normal) : -Vector3.UnitZ;
+        Version++;
+    }
+
+    /// <summary>Where the triangles of a part stand among the indices.</summary>
+    internal (int Start, int Count) Part(int part)
+    {
+        if (part == AllParts || partEnds.Length == 0)
+            return (0, indices.Length);
+        int start = part == 0 ? 0 : partEnds[part - 1];
+        return (start, partEnds[part] - start);
     }
 }

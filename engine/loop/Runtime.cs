@@ -17,6 +17,7 @@ public static class Runtime
         SpacePhysics.Reset();
         Pointer.Reset();
         Canvases.Reset();
+        Drawing.Reset();
         MainThread.Reset();
         Application.Reset();
         Time.Reset();

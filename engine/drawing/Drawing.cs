@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>Works out what the next picture shows: the cameras in order, each with its sorted list.</summary>
+public static class Drawing
+{
+    private static readonly List<Renderer> renderers = [];
+    private static readonly List<Camera> cameras = [];
+    private static readonly List<DrawList> lists = [];
+
+    /// <summary>Cameras that draw into a texture come first, then the others by depth. The lists are reused in the next frame.</summary>
+    internal static ReadOnlySpan<DrawList> Frame()
+    {
+        renderers.Clear();
+        foreach (var root in World.RootsList)
+            Collect(root);
+
+        cameras.Clear();
+        foreach (var camera in Camera.Running)
+        {
+            int place = cameras.Count;
+            while (place > 0 && IsBefore(camera, cameras[place - 1]))
+                place--;
+            cameras.Insert(place, camera);
+        }
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (i == lists.Count)
+                lists.Add(new DrawList(cameras[i]));
+            lists[i].Fill(cameras[i], renderers);
+        }
+        return System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lists)[..cameras.Count];
+    }
+
+    internal static void Reset()
+    {
+        renderers.Clear();
+        cameras.Clear();
+        lists.Clear();
+    }
+
+    // In the order of the hierarchy, which equal ones keep.
+    private static void Collect(Transform at)
+    {
+        if (!at.Owner.IsActiveInHierarchy)
+            return;
+        foreach (var component in at.Owner.ComponentList)
+            if (component is Renderer { IsRunning: true } renderer)
+                renderers.Add(renderer);
+        for (int i = 0; i < at.ChildCount; i++)
+            Collect(at.Child(i));
+    }
+
+    private static bool IsBefore(Camera one, Camera other)
+    {
+        bool onScreen = !one.Target.Exists();
+        return onScreen == !other.Target.Exists() ? one.Depth < other.Depth : !onScreen;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tests.Drawings;
+
+public sealed class DrawOrderTest : IDisposable
+{
+    private static readonly Mesh quad = NewQuad();
+    private readonly Shader shader = new("", "");
+
+    /// <summary>Name, sorting layer, order, depth; "~" marks what is not solid.</summary>
+    [Fact]
+    public void LayerThenOrderThenDepthThenHierarchy()
+    {
+        CameraTest.NewCamera("camera");
+        Show("~popup", 1, -5, 0);
+        Show("near", 0, 0, 2);
+        Show("~far drop", 0, 0, 9);
+        Show("~near drop", 0, 0, 1);
+        Show("~same depth", 0, 0, 1.0001f);
+        Show("far", 0, 0, 50);
+        Show("~behind all", 0, -1, 0);
+        Show("~badge", 0, 100, 30);
+
+        Assert.Equal(["~behind all", "near", "far", "~far drop", "~near drop", "~same depth", "~badge", "~popup"], Seen(Drawing.Frame()[0]));
+    }
+
+    [Fact]
+    public void CamerasWithATextureDrawFirstAndTheRestByDepth()
+    {
+        var (late, early) = (CameraTest.NewCamera("late"), CameraTest.NewCamera("early"));
+        (late.Depth, early.Depth) = (2, 1);
+        var twin = CameraTest.NewCamera("twin of early");
+        twin.Depth = 1;
+        var photo = CameraTest.NewCamera("photo");
+        (photo.Depth, photo.Target) = (9, new RenderTexture(8, 8));
+
+        var order = new List<Camera>();
+        foreach (var list in Drawing.Frame())
+            order.Add(list.Camera);
+        Assert.Equal([photo, early, twin, late], order);
+    }
+
+    [Fact]
+    public void ACameraDrawsItsLayersAndWhatItCanSee()
+    {
+        var camera = CameraTest.NewCamera("camera");
+        camera.LayerMask = Layers.Mask("Water");
+        Show("seen", 0, 0, 0).Layer = Layers.Find("Water");
+        Show("other layer", 0, 0, 0);
+        var outside = Show("outside", 0, 0, 0);
+        (outside.Layer, outside.Transform.Position) = (Layers.Find("Water"), new Vector3(40, 0, 0));
+        var behind = Show("behind the camera", 0, 0, -20);
+        behind.Layer = Layers.Find("Water");
+        var off = Show("switched off", 0, 0, 0);
+        off.Layer = Layers.Find("Water");
+        off.Get<Renderer>()!.IsEnabled = false;
+
+        Assert.Equal(["seen"], Seen(Drawing.Frame()[0]));
+    }
+
+    [Fact]
+    public void AFrameAllocatesNothing()
+    {
+        CameraTest.NewCamera("camera");
+        for (int i = 0; i < 50; i++)
+            Show("thing", 0, i % 3, i % 7);
+        Drawing.Frame();
+        Drawing.Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++)
+            Drawing.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    public void Dispose() => Runtime.Reset();
+
+    private SceneObject Show(string name, int layer, int order, float z)
+    {
+        var thing = new SceneObject(name);
+        thing.Transform.Position = new Vector3(0, 0, z);
+        var renderer = thing.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SortingLayer, renderer.SortingOrder) = (quad, layer, order);
+        renderer.SharedMaterial = new Material(shader) { Blend = name.StartsWith('~') ? Blend.Alpha : Blend.Solid };
+        return thing;
+    }
+
+    private static List<string> Seen(DrawList list)
+    {
+        var names = new List<string>();
+        for (int i = 0; i < list.Count; i++)
+            names.Add(list[i].Renderer.Owner.Name);
+        return names;
+    }
+
+    private static Mesh NewQuad()
+    {
+        var mesh = new Mesh();
+        mesh.Set([new() { Position = new(-1, -1, 0) }, new() { Position = new(-1, 1, 0) }, new() { Position = new(1, 1, 0) }], [0, 1, 2]);
+        return mesh;
+    }
+}
