@@ -61,8 +61,8 @@ public class Transform : Component
             LocalScale = new Vector3(Ratio(size.X, above.X), Ratio(size.Y, above.Y), Ratio(size.Z, above.Z));
         }
         MarkStale();
+        OnParentChanged(keepWorldPlace);
         Lifecycle.ParentChanged(Owner);
-        OnParentChanged();
 
         // Below a flattened parent nothing has a size to keep.
         static float Ratio(float size, float above) => above == 0 ? 1 : size / above;
@@ -205,7 +205,8 @@ public class Transform : Component
 
     // ---- inside the engine
 
-    private protected virtual void OnParentChanged() { }
+    /// <summary>It stands under another parent, or is new. Callbacks of components follow.</summary>
+    private protected virtual void OnParentChanged(bool keepWorldPlace) { }
 
     /// <summary>Called when the place changed; what draws or collides reads it when it needs it.</summary>
     private protected void MarkStale()
@@ -229,6 +230,7 @@ public class Transform : Component
         Parent = parent;
         Siblings.Add(this);
         MarkStale();
+        OnParentChanged(keepWorldPlace: false);
     }
 
     private void Freshen()
