@@ -1,9 +1,98 @@
 namespace Engine;
 
-/// <summary>The 3-D world: triggers, overlaps and rays.</summary>
+/// <summary>The 3-D world: triggers, overlaps and rays. Every answer is for the places at the very moment of the question.</summary>
 public static class SpacePhysics
 {
-    internal static void Step() { }
+    private static readonly Crowd crowd = new();
+    private static readonly Encounters encounters = new();
+    private static readonly List<SpaceBody> bodies = [];
+    private static readonly List<RayHit> hitsForFirst = [];
 
-    internal static void Reset() { }
+    internal static Vector3 Gravity => new(0, -9.81f, 0);
+
+    /// <summary>All colliders that touch a ball, those with the nearest middle first, into a list of the caller's, which is cleared first.</summary>
+    public static void Overlap(Vector3 centre, float radius, List<Collider> found, int mask = Layers.All)
+    {
+        found.Clear();
+        foreach (var collider in crowd.Gather())
+        {
+            if (collider.Volume.Low.X > centre.X + radius)
+                break;
+            if (collider.Volume.High.X >= centre.X - radius && Layers.Has(mask, collider.Owner.Layer) && collider.Volume.Touches(centre, radius))
+                found.Add(collider);
+        }
+        SortByDistance(found, centre);
+    }
+
+    /// <summary>
+    /// All colliders that a ray enters, nearest first, into a list of the caller's, which is cleared first.
+    /// One that contains the origin is not hit: a ray may start inside the thing that sends it.
+    /// </summary>
+    public static void Cast(Vector3 origin, Vector3 direction, List<RayHit> hits, float distance = float.PositiveInfinity, int mask = Layers.All)
+    {
+        hits.Clear();
+        if (direction == default)
+            return;
+        direction = Vector3.Normalize(direction);
+        foreach (var collider in crowd.Gather())
+            if (Layers.Has(mask, collider.Owner.Layer) && collider.Volume.IsHit(origin, direction, out float at) && at <= distance)
+                hits.Add(new RayHit(collider, origin + direction * at, at));
+        hits.Sort(static (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : Age(a.Collider, b.Collider));
+    }
+
+    /// <summary>The nearest collider that a ray enters.</summary>
+    public static bool Cast(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity, int mask = Layers.All)
+    {
+        Cast(origin, direction, hitsForFirst, distance, mask);
+        hit = hitsForFirst.Count > 0 ? hitsForFirst[0] : default;
+        return hitsForFirst.Count > 0;
+    }
+
+    internal static void Join(Collider collider) => crowd.Add(collider);
+
+    internal static void Leave(Collider collider)
+    {
+        crowd.Remove(collider);
+        encounters.Forget(collider);
+    }
+
+    internal static void Join(SpaceBody body) => bodies.Add(body);
+
+    internal static void Leave(SpaceBody body) => bodies.Remove(body);
+
+    internal static void Step()
+    {
+        foreach (var body in bodies)
+            body.Move(Time.Frame);
+        encounters.Report(crowd.Gather());
+    }
+
+    internal static void Reset()
+    {
+        crowd.Clear();
+        encounters.Clear();
+        bodies.Clear();
+        hitsForFirst.Clear();
+    }
+
+    /// <summary>By insertion: there are few, and a sort that takes a comparison with a captured point would allocate.</summary>
+    private static void SortByDistance(List<Collider> found, Vector3 centre)
+    {
+        for (int i = 1; i < found.Count; i++)
+        {
+            var collider = found[i];
+            int place = i;
+            for (; place > 0 && IsCloser(collider, found[place - 1], centre); place--)
+                found[place] = found[place - 1];
+            found[place] = collider;
+        }
+    }
+
+    private static bool IsCloser(Collider a, Collider b, Vector3 centre)
+    {
+        float lead = Vector3.DistanceSquared(b.Volume.Centre, centre) - Vector3.DistanceSquared(a.Volume.Centre, centre);
+        return lead > 0 || lead == 0 && Age(a, b) < 0;
+    }
+
+    private static int Age(Collider a, Collider b) => a.CreationNumber.CompareTo(b.CreationNumber);
 }

@@ -1,0 +1,155 @@
+namespace Tests.Space;
+
+public sealed class TriggerTests : IDisposable
+{
+    private readonly List<string> story = [];
+
+    [Fact]
+    public void TwoThatOverlapAtBirthMeetInTheirFirstStepAndOnlyOnce()
+    {
+        Ear("pin").Add<BoxCollider>().Size = new Vector3(1, 4, 1);
+        Ear("joint", new Vector3(0, 2.2f, 0)).Add<SphereCollider>();
+        Steps(3);
+        Assert.Equal(["pin met joint", "joint met pin"], story);
+    }
+
+    [Fact]
+    public void MovingByCodePartsAndJoinsThemAgainAlsoThroughAParent()
+    {
+        var pipes = new SceneObject("pipes");
+        var joint = Ear("joint");
+        joint.Transform.SetParent(pipes.Transform);
+        joint.Add<BoxCollider>();
+        new SceneObject("wall").Add<BoxCollider>();
+        Steps(1);
+        pipes.Transform.Position = new Vector3(100, 100, 100);
+        Steps(2);
+        pipes.Transform.Position = default;
+        Steps(2);
+        Assert.Equal(["joint met wall", "joint left wall", "joint met wall"], story);
+    }
+
+    [Fact]
+    public void WhoIsSwitchedOffLeavesWithoutAWordAndComesBackAnew()
+    {
+        Ear("pin").Add<BoxCollider>();
+        var joint = Ear("joint");
+        joint.Add<BoxCollider>();
+        var gone = new SceneObject("gone");
+        gone.Add<BoxCollider>();
+        Steps(1);
+        story.Clear();
+
+        gone.DestroyNow();
+        joint.IsActive = false;
+        Steps(2);
+        Assert.Empty(story);
+
+        joint.IsActive = true;
+        Steps(1);
+        Assert.Equal(["pin met joint", "joint met pin"], story);
+    }
+
+    [Fact]
+    public void AFaultInOneListenerIsLoggedAndTheNextIsCalled()
+    {
+        var faults = new List<string>();
+        Log.Output = TextWriter.Null;
+        Log.Written += line => faults.Add(line.Text);
+        var pin = new SceneObject("pin");
+        pin.Add<Faulty>();
+        pin.Add<Ears>().Story = story;
+        pin.Add<BoxCollider>();
+        new SceneObject("joint").Add<BoxCollider>();
+        Steps(1);
+        Assert.Equal(["pin met joint"], story);
+        Assert.Contains("on purpose", Assert.Single(faults));
+    }
+
+    [Fact]
+    public void AListenerThatSwitchesTheOtherOffKeepsTheRestFromHearing()
+    {
+        new SceneObject("pin").Add<Hermit>();
+        World.Find("pin")!.Add<BoxCollider>();
+        Ear("joint").Add<BoxCollider>();
+        Steps(2);
+        Assert.Empty(story);
+    }
+
+    /// <summary>Boxes of 2 x 2 x 2, turned and moved; half a diagonal is 1.414.</summary>
+    [Theory]
+    [InlineData(2.1f, 0, 0, 0, 0, false)]
+    [InlineData(1.9f, 0, 0, 0, 0, true)]
+    [InlineData(2.3f, 0, 0, 0, 45, true)]
+    [InlineData(2.5f, 0, 0, 0, 45, false)]
+    [InlineData(1.9f, 1.9f, 0, 0, 0, true)]
+    [InlineData(1.9f, 1.9f, 0, 0, 45, false)]
+    [InlineData(2.3f, 0, 0, 45, 0, true)]
+    [InlineData(2.3f, 0, 1.9f, 45, 0, false)]
+    public void TurnedBoxesMeetWhereTheyReallyTouch(float x, float y, float z, float aboutY, float aboutZ, bool meet)
+    {
+        Ear("one").Add<BoxCollider>().Size = new Vector3(2);
+        var other = new SceneObject("other");
+        other.Transform.LocalScale = new Vector3(-2, 4, 2);
+        other.Transform.WorldAngles = new Vector3(0, aboutY, aboutZ);
+        other.Transform.Position = new Vector3(x, y, z);
+        other.Add<BoxCollider>().Size = new Vector3(1, 0.5f, 1);
+        Steps(1);
+        Assert.Equal(meet ? ["one met other"] : [], story);
+    }
+
+    [Fact]
+    public void AStepAllocatesNothing()
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            var ball = new SceneObject("ball");
+            ball.Transform.Position = new Vector3(i * 0.7f, 0, 0);
+            ball.Add<SphereCollider>();
+        }
+        long before = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            if (i == 100)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            World.Roots[0].Position = new Vector3(i % 10 * 5, 0, 0);
+            SpacePhysics.Step();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    public void Dispose() => Runtime.Reset();
+
+    private SceneObject Ear(string name, Vector3 place = default)
+    {
+        var thing = new SceneObject(name);
+        thing.Transform.Position = place;
+        thing.Add<Ears>().Story = story;
+        return thing;
+    }
+
+    private static void Steps(int count)
+    {
+        for (int i = 0; i < count; i++)
+            FrameLoop.Run(0.02);
+    }
+
+    private sealed class Ears : Component, ITriggerListener
+    {
+        public List<string> Story { get; set; } = [];
+
+        public void TriggerEntered(Collider other) => Story.Add($"{Owner.Name} met {other.Owner.Name}");
+
+        public void TriggerLeft(Collider other) => Story.Add($"{Owner.Name} left {other.Owner.Name}");
+    }
+
+    private sealed class Faulty : Component, ITriggerListener
+    {
+        public void TriggerEntered(Collider other) => throw new InvalidOperationException("on purpose");
+    }
+
+    private sealed class Hermit : Component, ITriggerListener
+    {
+        public void TriggerEntered(Collider other) => other.Owner.IsActive = false;
+    }
+}
