@@ -28,12 +28,12 @@ public static class SpacePhysics
     /// All colliders that a ray enters, nearest first, into a list of the caller's, which is cleared first.
     /// One that contains the origin is not hit: a ray may start inside the thing that sends it.
     /// </summary>
-    public static void Cast(Vector3 origin, Vector3 direction, List<RayHit> hits, float distance = float.PositiveInfinity, int mask = Layers.All)
+    public static void Cast(Ray ray, List<RayHit> hits, float distance = float.PositiveInfinity, int mask = Layers.All)
     {
         hits.Clear();
-        if (direction == default)
+        if (ray.Direction == default)
             return;
-        direction = Vector3.Normalize(direction);
+        var (origin, direction) = (ray.Origin, Vector3.Normalize(ray.Direction));
         foreach (var collider in crowd.Gather())
             if (Layers.Has(mask, collider.Owner.Layer) && collider.Volume.IsHit(origin, direction, out float at) && at <= distance)
                 hits.Add(new RayHit(collider, origin + direction * at, at));
@@ -41,9 +41,9 @@ public static class SpacePhysics
     }
 
     /// <summary>The nearest collider that a ray enters.</summary>
-    public static bool Cast(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity, int mask = Layers.All)
+    public static bool Cast(Ray ray, out RayHit hit, float distance = float.PositiveInfinity, int mask = Layers.All)
     {
-        Cast(origin, direction, hitsForFirst, distance, mask);
+        Cast(ray, hitsForFirst, distance, mask);
         hit = hitsForFirst.Count > 0 ? hitsForFirst[0] : default;
         return hitsForFirst.Count > 0;
     }

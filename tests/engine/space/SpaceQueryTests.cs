@@ -17,9 +17,9 @@ public sealed class SpaceQueryTests : IDisposable
         Assert.Equal(["near 9.5", "middle 18", "far 29.5"], Cast());
         Assert.Equal(["near 9.5", "middle 18"], Cast(distance: 29));
         Assert.Equal(["near 9.5"], Cast(mask: Layers.Mask("PinMovement")));
-        Assert.True(SpacePhysics.Cast(default, Vector3.UnitZ, out var first, mask: Layers.Mask("Default")));
+        Assert.True(SpacePhysics.Cast(new Ray(default, Vector3.UnitZ), out var first, mask: Layers.Mask("Default")));
         Assert.Equal(("middle", new Vector3(0, 0, 18)), (first.Collider.Owner.Name, first.Point));
-        Assert.False(SpacePhysics.Cast(default, Vector3.UnitY, out _));
+        Assert.False(SpacePhysics.Cast(new Ray(default, Vector3.UnitY), out _));
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class SpaceQueryTests : IDisposable
         Box("stick", default, new Vector3(1, 8, 1));
         Ball("bubble", default, radius: 2);
         Box("crossing", new Vector3(0, 5, 0), new Vector3(8, 1, 1));
-        SpacePhysics.Cast(default, Vector3.UnitY, hits);
+        SpacePhysics.Cast(new Ray(default, Vector3.UnitY), hits);
         Assert.Equal("crossing", Assert.Single(hits).Collider.Owner.Name);
     }
 
@@ -108,7 +108,7 @@ public sealed class SpaceQueryTests : IDisposable
 
     private IEnumerable<string> Cast(float distance = float.PositiveInfinity, int mask = Layers.All)
     {
-        SpacePhysics.Cast(default, Vector3.UnitZ, hits, distance, mask);
+        SpacePhysics.Cast(new Ray(default, Vector3.UnitZ), hits, distance, mask);
         return hits.Select(static hit => $"{hit.Collider.Owner.Name} {hit.Distance}");
     }
 
