@@ -81,7 +81,8 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    private void Attach(Component component)
+    /// <summary>Takes a component that was made by others: copies and content files fill it in before anybody calls it.</summary>
+    internal void Attach(Component component)
     {
         if (IsDestroyed)
             throw new InvalidOperationException($"{this} was destroyed: nothing can be added to it.");
@@ -177,6 +178,33 @@ public sealed class SceneObject : EngineObject
     {
         Transform.SetParent(null);
         SurvivesSceneChange = true;
+    }
+
+    /// <summary>Sets the switch of an object that does not live yet, so that nobody needs to be told.</summary>
+    internal void StartSwitched(bool active)
+    {
+        isActive = active;
+        IsActiveInHierarchy = active && (Transform.Parent is not { } parent || parent.Owner.IsActiveInHierarchy);
+    }
+
+    /// <summary>A tree that was built as a template of its own moves under a parent. Where that one lives, all callbacks that are due run now.</summary>
+    internal void Settle(Transform? parent)
+    {
+        Transform.LeaveSiblings();
+        IsTemplate = parent is not null && parent.Owner.IsTemplate;
+        Transform.JoinUnder(parent);
+        TakeStateFromParent();
+        Lifecycle.Activate(this);
+    }
+
+    private void TakeStateFromParent()
+    {
+        if (Transform.Parent is { } parent)
+            IsTemplate = parent.Owner.IsTemplate;
+        alone = null;
+        StartSwitched(isActive);
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.Child(i).Owner.TakeStateFromParent();
     }
 
     internal void MarkDestroyed() => IsDestroyed = true;

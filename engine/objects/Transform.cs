@@ -233,6 +233,13 @@ public class Transform : Component
         OnParentChanged(keepWorldPlace: false);
     }
 
+    /// <summary>Stands in its parent as another one does in its own.</summary>
+    internal void StandLike(Transform other)
+    {
+        (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
+        MarkStale();
+    }
+
     private void Freshen()
     {
         if (!isStale)
