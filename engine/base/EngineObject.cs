@@ -14,6 +14,15 @@ public abstract class EngineObject
     /// <summary>True from the moment its last callback has run. Prefer <see cref="Life.Exists"/>, which also takes "none".</summary>
     public bool IsDestroyed { get; private protected set; }
 
+    /// <summary>An asset's end: whoever still holds it sees "none". What takes much memory lets go of it here.</summary>
+    private protected virtual void Release() { }
+
+    internal void End()
+    {
+        IsDestroyed = true;
+        Release();
+    }
+
     public override string ToString() => $"{GetType().Name} '{Name}'";
 }
 

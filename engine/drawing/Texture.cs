@@ -26,9 +26,10 @@ public class Texture : EngineObject
     public void Changed() => Version++;
 
     /// <summary>Lets go of the picture. Whoever still holds it sees "none".</summary>
-    public void Unload()
+    public void Unload() => End();
+
+    private protected override void Release()
     {
-        IsDestroyed = true;
         Pixels = null;
         Version++;
     }

@@ -21,6 +21,7 @@ public static class Runtime
         MainThread.Reset();
         Application.Reset();
         Time.Reset();
+        Assets.Reset();
         Log.Reset();
         FrameLoop.TargetFrameRate = 60;
     }

@@ -19,10 +19,14 @@ internal static class ValueCopier
         .CreateDelegate<Func<object, object>>();
 
     private static readonly ConcurrentDictionary<Type, Copier> copiers = new();
+    private static readonly ConcurrentDictionary<Type, FieldCopy> recordCopiers = new();
     private static readonly ConcurrentDictionary<Type, bool> shared = new();
 
     public static object? Copy(object? value, TreeCopy run) =>
         value is null or EngineObject ? run.Counterpart(value) : copiers.GetOrAdd(value.GetType(), MakeCopier)(value, run);
+
+    /// <summary>A picture, a material, settings: with all that they hold, while other assets stay the same.</summary>
+    public static EngineObject CopyAsset(EngineObject asset) => (EngineObject)CopyRecord(asset, new TreeCopy());
 
     /// <summary>True where original and copy may hold the very same value: it cannot change and refers to no part of a template.</summary>
     public static bool IsShared(Type type)
@@ -50,14 +54,18 @@ internal static class ValueCopier
             return ForItems(nameof(CopyMap), map.GetGenericArguments());
         if (Implements(type, typeof(ICollection<>)) is { } list)
             return ForItems(nameof(CopyList), list.GetGenericArguments());
-        var copyFields = FieldCopier.Write(type, FieldsOf(type).Where(static field => !IsShared(field.FieldType)));
-        return (value, run) =>
-        {
-            object copy = clone(value);
-            copyFields(value, copy, run);
-            return copy;
-        };
+        return CopyRecord;
     }
+
+    private static object CopyRecord(object value, TreeCopy run)
+    {
+        object copy = clone(value);
+        recordCopiers.GetOrAdd(value.GetType(), WriteRecordCopier)(value, copy, run);
+        return copy;
+    }
+
+    private static FieldCopy WriteRecordCopier(Type type) =>
+        FieldCopier.Write(type, FieldsOf(type).Where(static field => !IsShared(field.FieldType)));
 
     private static Copier ForItems(string method, params Type[] items) =>
         typeof(ValueCopier).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(items).CreateDelegate<Copier>();

@@ -1,0 +1,106 @@
+namespace Engine;
+
+/// <summary>
+/// The door to everything authored. A path is the file's place below <c>content/</c> without its extension,
+/// and gives the same object every time.
+/// </summary>
+public static class Assets
+{
+    // Content also loads on other threads; whoever asks for what is being loaded waits for it.
+    private static readonly Lock gate = new();
+    private static readonly Dictionary<string, LoadedFile> loaded = new(StringComparer.Ordinal);
+
+    /// <summary>
+    /// The asset at a path, or null where there is none of this kind. A template is asked for as a <see cref="SceneObject"/>
+    /// or as one of the components of its root.
+    /// </summary>
+    public static T? Load<T>(string path)
+        where T : class => (T?)(object?)Load(path, typeof(T));
+
+    /// <summary>The settings that are named after their class.</summary>
+    public static T? Load<T>()
+        where T : Asset => Load<T>(typeof(T).Name);
+
+    public static EngineObject? Load(string path) => Load<EngineObject>(path);
+
+    /// <summary>Loads on another thread. The task is done as soon as the asset is there, also while the main thread sleeps.</summary>
+    public static Task<T?> LoadInBackground<T>(string path)
+        where T : class => Task.Run(() => Load<T>(path));
+
+    /// <inheritdoc cref="LoadInBackground{T}"/>
+    public static Task<EngineObject?> LoadInBackground(string path) => LoadInBackground<EngineObject>(path);
+
+    /// <summary>
+    /// Lets go of one asset: whoever still holds it sees "none", and the next load reads the file anew.
+    /// Templates stay, since what was copied from them may be in use.
+    /// </summary>
+    public static bool Unload(EngineObject? asset)
+    {
+        if (!asset.Exists() || asset is SceneObject or Component)
+            return false;
+        lock (gate)
+            foreach (var file in loaded.Values)
+                if (file.Forget(asset))
+                {
+                    asset.End();
+                    return true;
+                }
+        return false;
+    }
+
+    /// <summary>
+    /// Lets go of all that nothing refers to any more. Settings stay, since the game writes into some.
+    /// It takes a few hundredths of a second: call it between levels.
+    /// </summary>
+    public static void ReleaseUnused()
+    {
+        lock (gate)
+        {
+            foreach (var file in loaded.Values)
+                file.Loosen();
+            GC.Collect();
+            foreach (var (path, file) in loaded)
+                if (!file.Tighten())
+                    loaded.Remove(path);
+        }
+    }
+
+    /// <summary>A copy of any asset that can be changed alone. A template's copy lives in the scene.</summary>
+    public static T Copy<T>(T asset)
+        where T : EngineObject =>
+        asset switch
+        {
+            SceneObject template => (T)(object)template.Copy(),
+            Component part => (T)(object)part.Copy(),
+            _ => (T)ValueCopier.CopyAsset(asset),
+        };
+
+    internal static void Reset()
+    {
+        lock (gate)
+            loaded.Clear();
+        ContentFolder.Reset();
+    }
+
+    internal static EngineObject? Load(string path, Type kind)
+    {
+        lock (gate)
+        {
+            var files = ContentFolder.Find(path);
+            foreach (var file in files)
+                if (Open(file).As(kind) is { } asset)
+                    return asset;
+            foreach (var file in files)
+                if (Open(file).View(kind) is { } view)
+                    return view;
+            return null;
+        }
+    }
+
+    private static LoadedFile Open(AssetFile file)
+    {
+        if (!loaded.TryGetValue(file.FullPath, out var open))
+            loaded.Add(file.FullPath, open = new LoadedFile(file));
+        return open;
+    }
+}

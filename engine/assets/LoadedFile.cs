@@ -1,0 +1,111 @@
+namespace Engine;
+
+/// <summary>A content file and what was made of it.</summary>
+internal sealed class LoadedFile(AssetFile file)
+{
+    private static readonly Lazy<Dictionary<string, AssetReader>> readers = new(FindReaders);
+
+    private readonly Dictionary<Type, EngineObject> views = [];
+    private readonly List<(Type? View, WeakReference Thing)> loose = [];
+    private EngineObject? asset;
+    private bool wasRead;
+
+    private AssetReader? Reader => readers.Value.GetValueOrDefault(file.Extension.ToLowerInvariant());
+
+    /// <summary>The asset itself, or a component of a template's root.</summary>
+    public EngineObject? As(Type kind)
+    {
+        Read();
+        if (kind.IsInstanceOfType(asset))
+            return asset;
+        return asset is SceneObject template ? template.Get(kind) : null;
+    }
+
+    public EngineObject? View(Type kind)
+    {
+        Read();
+        if (asset is null || views.TryGetValue(kind, out var known) || Reader?.View(asset, kind) is not { } view)
+            return asset is null ? null : views.GetValueOrDefault(kind);
+        Name(view);
+        return views[kind] = view;
+    }
+
+    public bool Forget(EngineObject thing)
+    {
+        if (asset == thing)
+        {
+            (asset, wasRead) = (null, false);
+            return true;
+        }
+        foreach (var (kind, view) in views)
+            if (view == thing)
+                return views.Remove(kind);
+        return false;
+    }
+
+    /// <summary>Holds everything but settings so lightly that it goes when nobody else holds it.</summary>
+    public void Loosen()
+    {
+        if (asset is null or Asset)
+            return;
+        loose.Add((null, new WeakReference(asset)));
+        foreach (var (kind, view) in views)
+            loose.Add((kind, new WeakReference(view)));
+        views.Clear();
+        asset = null;
+    }
+
+    /// <summary>Takes hold again of what is still there. False when nothing is.</summary>
+    public bool Tighten()
+    {
+        if (loose.Count == 0)
+            return true;
+        foreach (var (kind, thing) in loose)
+            if (thing.Target is EngineObject alive)
+            {
+                if (kind is null)
+                    asset = alive;
+                else
+                    views[kind] = alive;
+            }
+        loose.Clear();
+        wasRead = asset is not null;
+        return wasRead || views.Count > 0;
+    }
+
+    private void Read()
+    {
+        if (wasRead)
+            return;
+        wasRead = true;
+        try
+        {
+            asset = Reader?.Read(file);
+            Name(asset);
+        }
+        catch (Exception fault)
+        {
+            // Once: a broken picture must not fill the log, and the game goes on as if it were missing.
+            Log.Error($"{file} does not load: {fault.Message}");
+        }
+    }
+
+    private void Name(EngineObject? thing)
+    {
+        if (thing is { Name: "" })
+            thing.Name = file.Name;
+    }
+
+    private static Dictionary<string, AssetReader> FindReaders()
+    {
+        var found = new Dictionary<string, AssetReader>();
+        foreach (var type in ContentTypes.Below(typeof(AssetReader)))
+        {
+            var reader = (AssetReader)Activator.CreateInstance(type)!;
+            foreach (string extension in reader.Extensions)
+                if (!found.TryAdd(extension, reader))
+                    throw new InvalidOperationException($"{type.Name} and {found[extension].GetType().Name} both read '{extension}'. One of them must let go.");
+        }
+        return found;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Tests;
+
+public sealed class AssetsTests : IDisposable
+{
+    private readonly ContentFixture content = new();
+
+    public AssetsTests()
+    {
+        content.Write("Texts/hello.txt", "Hello");
+        content.Write("Texts/broken.stone", "");
+        content.Write("Texts/pebble.stone", "grey");
+    }
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void OnePathGivesOneAsset()
+    {
+        var hello = Assets.Load<TextAsset>("Texts/hello");
+        Assert.Equal("Hello", hello?.Text);
+        Assert.Equal("hello", hello?.Name);
+        Assert.Same(hello, Assets.Load("Texts/hello"));
+        Assert.Same(Assets.Load<Pebble>("Texts/pebble"), Assets.Load<Pebble>("Texts/pebble"));
+    }
+
+    [Theory]
+    [InlineData("Texts/none")]
+    [InlineData("texts/hello")]
+    [InlineData("Texts/hello.txt")]
+    [InlineData("")]
+    public void WhatIsMissingIsNothing(string path)
+    {
+        Assert.Null(Assets.Load(path));
+        Assert.Null(Assets.Load<Texture>("Texts/hello"));
+        Assert.Empty(content.Lines);
+    }
+
+    [Fact]
+    public void ABrokenFileIsNamedOnceAndCountsAsMissing()
+    {
+        Assert.Null(Assets.Load("Texts/broken"));
+        Assert.Null(Assets.Load("Texts/broken"));
+        Assert.EndsWith("Texts/broken.stone does not load: A stone needs a colour.", Assert.Single(content.Lines));
+    }
+
+    [Fact]
+    public async Task LoadingInTheBackgroundEndsWhileTheMainThreadSleeps()
+    {
+        var request = Assets.LoadInBackground<TextAsset>("Texts/hello");
+        for (var clock = Stopwatch.StartNew(); !request.IsCompleted && clock.Elapsed.TotalSeconds < 5; )
+            Thread.Sleep(1);
+        Assert.True(request.IsCompletedSuccessfully);
+        Assert.Same(Assets.Load("Texts/hello"), await request);
+    }
+
+    [Fact]
+    public void WhatIsUnloadedIsGoneForThoseWhoHoldIt()
+    {
+        var hello = Assets.Load<TextAsset>("Texts/hello");
+        Assert.True(Assets.Unload(hello));
+        Assert.False(hello.Exists());
+        Assert.False(Assets.Unload(hello));
+        Assert.Equal("Hello", Assets.Load<TextAsset>("Texts/hello")?.Text);
+    }
+
+    [Fact]
+    public void OnlyWhatNobodyHoldsIsReleased()
+    {
+        var held = Assets.Load("Texts/hello");
+        var loose = LoadLoosely("Texts/pebble");
+        Assets.ReleaseUnused();
+        Assert.False(loose.IsAlive);
+        Assert.Same(held, Assets.Load("Texts/hello"));
+    }
+
+    [Fact]
+    public void ACopyOfAnAssetChangesAlone()
+    {
+        var texture = new Texture(1, 1, [new ColorBytes(1, 2, 3)]) { Name = "dot" };
+        var material = new Material(new Shader("", ""));
+        int main = Shader.Property("_MainTex");
+        material.Properties.Set(main, texture);
+
+        var copy = Assets.Copy(material);
+        copy.Properties.Set(main, (Texture?)null);
+        Assert.Same(texture, material.Properties.GetTexture(main));
+        Assert.Same(material.Shader, copy.Shader);
+
+        var dot = Assets.Copy(texture);
+        dot.Pixels![0] = default;
+        Assert.Equal(1, texture.Pixels![0].R);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LoadLoosely(string path) => new(Assets.Load(path));
+
+    private sealed class Pebble(Stone stone) : EngineObject
+    {
+        public Stone Stone { get; } = stone;
+    }
+
+    private sealed class Stone : EngineObject;
+
+    private sealed class StoneReader : AssetReader
+    {
+        public override IReadOnlyList<string> Extensions { get; } = [".stone"];
+
+        public override EngineObject Read(AssetFile file) =>
+            file.ReadText() == "" ? throw new FormatException("A stone needs a colour.") : new Stone();
+
+        public override EngineObject? View(EngineObject asset, Type kind) => kind == typeof(Pebble) ? new Pebble((Stone)asset) : null;
+    }
+}
