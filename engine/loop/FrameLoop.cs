@@ -10,6 +10,7 @@ public static class FrameLoop
     public static void Run(double elapsed)
     {
         Time.BeginFrame(elapsed);
+        Mixer.Run(elapsed);
         Application.RaiseEvents();
 
         // Finished work is seen by the whole frame.

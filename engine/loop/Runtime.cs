@@ -12,6 +12,7 @@ public static class Runtime
         Routines.Reset();
         Tweens.Reset();
         Animators.Reset();
+        Mixer.Reset();
         ParticleEffects.Reset();
         FlatPhysics.Reset();
         SpacePhysics.Reset();

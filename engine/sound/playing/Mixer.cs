@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>
+/// Mixes all that plays into one stream. An open output pulls it with <see cref="Fill"/>; without one, time goes on in silence,
+/// because the game waits for sounds to finish.
+/// </summary>
+public static class Mixer
+{
+    /// <summary>Frames per second of the stream.</summary>
+    public const int Rate = 44100;
+
+    /// <summary>An output that has not asked for sound in so many seconds is gone: somebody pulled the plug.</summary>
+    private const double MostSilence = 0.5;
+
+    /// <summary>Above this level (-2 dB) peaks are bent instead of cut.</summary>
+    private const float Knee = 0.8f;
+
+    private static readonly Lock gate = new();
+    private static readonly List<Voice> voices = [];
+    private static double sinceFill;
+
+    /// <summary>Set by the output as long as it is open.</summary>
+    public static bool HasOutput { get; set; }
+
+    /// <summary>How many sounds play or pause now.</summary>
+    public static int VoiceCount => voices.Count;
+
+    /// <summary>Writes the next moment of everything that plays. Called by the output, on a thread of its own.</summary>
+    /// <param name="stereo">Left and right in turns, between -1 and 1.</param>
+    public static void Fill(Span<float> stereo)
+    {
+        stereo.Clear();
+        lock (gate)
+        {
+            foreach (var voice in voices)
+                voice.Mix(stereo);
+            sinceFill = 0;
+        }
+        foreach (ref float sample in stereo)
+            if (MathF.Abs(sample) > Knee)
+                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+    }
+
+    /// <summary>Lets time go by without a sound.</summary>
+    public static void Advance(double seconds)
+    {
+        lock (gate)
+            foreach (var voice in voices)
+                voice.Pass(seconds * Rate);
+    }
+
+    /// <summary>Once a frame: shows the game how far all sounds have come.</summary>
+    internal static void Run(double seconds)
+    {
+        lock (gate)
+        {
+            sinceFill += seconds;
+            bool isHeard = HasOutput && sinceFill < MostSilence;
+            if (!isHeard)
+                Advance(seconds);
+            foreach (var voice in voices)
+            {
+                if (isHeard)
+                    voice.Prepare();
+                voice.Show();
+            }
+            voices.RemoveAll(isHeard ? static voice => voice.IsOver || voice.IsSilenced : static voice => voice.IsOver || voice.IsStopped);
+        }
+    }
+
+    internal static void Start(Voice voice)
+    {
+        lock (gate)
+            voices.Add(voice);
+    }
+
+    internal static void Seek(Voice voice, double seconds)
+    {
+        lock (gate)
+            voice.Seek(seconds);
+    }
+
+    internal static void Reset()
+    {
+        lock (gate)
+            voices.Clear();
+        Studio.Reset();
+    }
+}

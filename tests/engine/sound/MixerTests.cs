@@ -1,0 +1,151 @@
+namespace Tests.Sound;
+
+public sealed class MixerTests : IDisposable
+{
+    private const double Frame = 1 / 60.0;
+
+    public MixerTests() => Runtime.Reset();
+
+    public void Dispose()
+    {
+        Mixer.HasOutput = false;
+        Runtime.Reset();
+    }
+
+    [Theory]
+    [InlineData(1, 1, 61)]
+    [InlineData(1, 2, 31)]
+    [InlineData(0.001, 1, 2)]
+    public void WithoutADeviceASoundEndsInTimeAndIsSeenToPlay(double seconds, float pitch, int frames)
+    {
+        var source = Play(Tone(seconds));
+        source.Pitch = pitch;
+        bool wasSeen = false;
+        int count = 0;
+        for (; source.IsPlaying && count < 1000; count++)
+        {
+            FrameLoop.Run(Frame);
+            wasSeen |= source.Time > 0;
+        }
+        Assert.True(wasSeen, "Whoever waits for the end must see a time above 0 first.");
+        Assert.InRange(count, frames - 1, frames + 1);
+        Assert.Equal(0, source.Time);
+        Assert.Equal(0, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void APauseHoldsTimeAndAMuteDoesNot()
+    {
+        var source = Play(Tone(1));
+        FrameLoop.Run(0.25);
+        source.Pause();
+        FrameLoop.Run(0.25);
+        Assert.Equal(0.25, source.Time, 0.001);
+        Assert.False(source.IsPlaying);
+
+        source.Resume();
+        source.IsMuted = true;
+        FrameLoop.Run(0.25);
+        Assert.Equal(0.5, source.Time, 0.001);
+
+        source.Time = 0.9f;
+        Assert.Equal(0.9, source.Time, 0.001);
+        source.IsLooping = true;
+        FrameLoop.Run(0.3);
+        Assert.Equal(0.2, source.Time, 0.001);
+
+        source.Owner.DestroyNow();
+        FrameLoop.Run(Frame);
+        Assert.Equal(0, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void SoundsAddUpWithVolumeAndPanAndNeverPassTheTop()
+    {
+        Mixer.HasOutput = true;
+        var left = Play(Steady(0.5f));
+        left.Volume = 0.5f;
+        left.Pan = -1;
+        Play(Steady(0.25f));
+        var stereo = new float[2000];
+        Mixer.Fill(stereo);
+        Assert.Equal(0.5f, stereo[0], 0.001f);
+        Assert.Equal(0.25f, stereo[^1], 0.001f);
+
+        for (int i = 0; i < 9; i++)
+            Play(Steady(0.9f));
+        Mixer.Fill(stereo);
+        Assert.InRange(stereo.Max(), 0.95f, 1f);
+    }
+
+    [Fact]
+    public void StopAndPauseFadeInsteadOfClicking()
+    {
+        Mixer.HasOutput = true;
+        var source = Play(Steady(0.5f));
+        var stereo = new float[2000];
+        Mixer.Fill(stereo);
+        source.Pause();
+        Mixer.Fill(stereo);
+        Assert.Equal(0, stereo[^1]);
+        Assert.True(LargestStep(stereo) < 0.01f);
+        source.Resume();
+        Mixer.Fill(stereo);
+        Assert.Equal(0.5f, stereo[^1], 0.001f);
+        Assert.True(LargestStep(stereo) < 0.01f);
+        source.Stop();
+        Mixer.Fill(stereo);
+        Assert.True(stereo[0] > 0.4f && LargestStep(stereo) < 0.01f);
+    }
+
+    [Fact]
+    public void ALostDeviceDoesNotStopTime()
+    {
+        Mixer.HasOutput = true;
+        var source = Play(Tone(1));
+        for (int i = 0; i < 120; i++)
+            FrameLoop.Run(Frame);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void MixingAllocatesNothing()
+    {
+        Mixer.HasOutput = true;
+        for (int i = 0; i < 24; i++)
+            Play(Tone(20)).Pitch = 1 + i * 0.01f;
+        var stereo = new float[1470];
+        Turn();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+            Turn();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Turn()
+        {
+            Mixer.Fill(stereo);
+            FrameLoop.Run(Frame);
+        }
+    }
+
+    private static AudioSource Play(AudioClip clip)
+    {
+        var source = new SceneObject("Sound").Add<AudioSource>();
+        source.Clip = clip;
+        source.Play();
+        return source;
+    }
+
+    private static AudioClip Tone(double seconds) =>
+        AudioClip.FromSamples("tone", [.. Enumerable.Range(0, (int)(seconds * Mixer.Rate)).Select(static i => MathF.Sin(i * 0.05f) * 0.1f)]);
+
+    private static AudioClip Steady(float level) => AudioClip.FromSamples("steady", [.. Enumerable.Repeat(level, Mixer.Rate)]);
+
+    private static float LargestStep(float[] stereo)
+    {
+        float largest = 0;
+        for (int i = 2; i < stereo.Length; i++)
+            largest = Math.Max(largest, Math.Abs(stereo[i] - stereo[i - 2]));
+        return largest;
+    }
+}

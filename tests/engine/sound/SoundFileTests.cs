@@ -1,0 +1,65 @@
+using System.Diagnostics;
+
+namespace Tests.Sound;
+
+public sealed class SoundFileTests : IDisposable
+{
+    private readonly List<string> complaints = [];
+
+    public SoundFileTests()
+    {
+        Runtime.Reset();
+        Log.Output = TextWriter.Null;
+        Log.Written += line => complaints.Add(line.Text);
+    }
+
+    public void Dispose() => Runtime.Reset();
+
+    [Fact]
+    public void ReadsVorbisInTheBackgroundAndKnowsItsLengthAtOnce()
+    {
+        var clip = AudioClip.FromFile("tone", ReadTone());
+        Assert.Equal(0.5, clip.Length, 0.001);
+        Assert.Equal((22050, 2), (clip.Rate, clip.Channels));
+        clip.Prepare();
+        var clock = Stopwatch.StartNew();
+        while (!clip.IsReady && clock.Elapsed.TotalSeconds < 10)
+            Thread.Sleep(1);
+        // A sine of 441 Hz at half the level.
+        Assert.InRange(clip.NextTake().Samples.Max(), 15000, 18000);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void WhatIsWrittenAsWaveIsReadAgain()
+    {
+        string path = Path.GetTempFileName();
+        WaveFile.Write(path, [0.5f, -0.5f, 1, -1], channels: 2, rate: 8000);
+        var clip = AudioClip.FromFile("wave", File.ReadAllBytes(path));
+        File.Delete(path);
+        Assert.Equal((2, 2, 8000), (clip.Frames, clip.Channels, clip.Rate));
+        Assert.All(clip.NextTake().Samples.Zip([16384, -16384, 32767, -32767]), static pair => Assert.InRange(pair.First - pair.Second, -2, 2));
+    }
+
+    [Theory]
+    [InlineData("RIFF----WAVEfmt ", "format")]
+    [InlineData("OggS and then nonsense", "")]
+    [InlineData("a letter to my aunt", "neither")]
+    [InlineData("", "neither")]
+    public void ABrokenFileIsToldOnceByNameAndStaysSilent(string content, string reason)
+    {
+        var clip = AudioClip.FromFile("Sounds/horn", System.Text.Encoding.ASCII.GetBytes(content));
+        Assert.True(clip.Length > 0);
+        string told = Assert.Single(complaints);
+        Assert.Contains("Sounds/horn", told, StringComparison.Ordinal);
+        Assert.Contains(reason, told, StringComparison.Ordinal);
+    }
+
+    private static byte[] ReadTone()
+    {
+        using var file = typeof(SoundFileTests).Assembly.GetManifestResourceStream("tone.ogg")!;
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+}
