@@ -107,11 +107,22 @@ public sealed class CanvasRect : Transform
         SetOffsets(Vector2.Zero, Vector2.Zero);
     }
 
-    /// <summary>True where a point of the world lies on the rectangle.</summary>
-    public bool Covers(Vector3 world)
+    /// <summary>True where a ray goes through the rectangle.</summary>
+    public bool Covers(in Ray ray) => Meets(ray, out var point) && Area.Contains(point);
+
+    /// <summary>Where a ray meets the endless plane of the rectangle, in its own space. False where it is scaled to nothing or seen from the side.</summary>
+    public bool Meets(in Ray ray, out Vector2 point)
     {
-        var point = PointToLocal(world);
-        return Area.Contains(new Vector2(point.X, point.Y));
+        var place = ToWorld;
+        var (right, up) = (new Vector3(place.M11, place.M12, place.M13), new Vector3(place.M21, place.M22, place.M23));
+        var normal = Vector3.Cross(right, up);
+        float approach = Vector3.Dot(ray.Direction, normal);
+        point = default;
+        if (approach == 0)
+            return false;
+        var hit = ray.At(Vector3.Dot(place.Translation - ray.Origin, normal) / approach) - place.Translation;
+        point = new Vector2(Vector3.Dot(Vector3.Cross(hit, up), normal), Vector3.Dot(Vector3.Cross(right, hit), normal)) / normal.LengthSquared();
+        return true;
     }
 
     private protected override void OnParentChanged(bool keepWorldPlace)

@@ -8,4 +8,7 @@ public static class Screen
     public const float DotsPerInch = 400;
 
     public static Vector2 Size => new(Width, Height);
+
+    /// <summary>The part that no notch and no rounded corner hides: on a desktop, all of it.</summary>
+    public static Rect SafeArea => new(Vector2.Zero, Size);
 }

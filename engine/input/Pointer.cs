@@ -1,9 +1,67 @@
 namespace Engine;
 
-/// <summary>The one pointer, in pixels of the virtual screen with y up.</summary>
+/// <summary>
+/// The one pointer: the mouse with its left button, or the first finger. In pixels of the virtual screen with y up.
+/// The window reports what the player does with it, and so do tests; widgets hear of it once a frame.
+/// </summary>
 public static class Pointer
 {
-    internal static void SendEvents() { }
+    /// <summary>How far a press moves before it is a drag.</summary>
+    public const float DragThreshold = 12;
 
-    internal static void Reset() { }
+    private static readonly List<(Vector2 Position, bool IsHeld)> reports = [];
+    private static Press? press;
+
+    public static Vector2 Position { get; private set; }
+
+    public static bool IsHeld { get; private set; }
+
+    /// <summary>A game that follows one finger switches it off.</summary>
+    public static bool AllowsMultiTouch { get; set; } = true;
+
+    /// <summary>
+    /// Where the pointer is now, and whether its button is down. Call it before the frame runs: once, or once for each change,
+    /// so that a short click in a long frame is not lost.
+    /// </summary>
+    public static void Report(Vector2 position, bool isHeld)
+    {
+        // Of several moves in one frame only the last matters.
+        bool heldBefore = reports.Count > 1 ? reports[^2].IsHeld : press is not null;
+        if (reports.Count > 0 && reports[^1].IsHeld == isHeld && heldBefore == isHeld)
+            reports.RemoveAt(reports.Count - 1);
+        (Position, IsHeld) = (position, isHeld);
+        reports.Add((position, isHeld));
+    }
+
+    internal static void SendEvents()
+    {
+        // By index: a handler may report, as tests and tutorials do.
+        for (int i = 0; i < reports.Count; i++)
+            Send(reports[i].Position, reports[i].IsHeld);
+        reports.Clear();
+    }
+
+    internal static void Forget(Graphic graphic) => press?.Forget(graphic);
+
+    internal static void Reset()
+    {
+        reports.Clear();
+        press = null;
+        (Position, IsHeld, AllowsMultiTouch) = (default, false, true);
+    }
+
+    private static void Send(Vector2 position, bool isHeld)
+    {
+        press?.Move(position);
+        if (isHeld && press is null)
+        {
+            press = new Press(position);
+            press.Begin();
+        }
+        else if (!isHeld && press is not null)
+        {
+            press.End(position);
+            press = null;
+        }
+    }
 }

@@ -17,6 +17,7 @@ public static class Runtime
         FlatPhysics.Reset();
         SpacePhysics.Reset();
         Pointer.Reset();
+        Keys.Reset();
         Canvases.Reset();
         Drawing.Reset();
         MainThread.Reset();

@@ -1,0 +1,118 @@
+namespace Engine;
+
+/// <summary>
+/// Draws the images and texts below it, later siblings above earlier ones. A unit is a pixel of the virtual screen,
+/// so under an interface camera that sees 1920 units of height, models stand among images at their own size.
+/// </summary>
+public sealed class Canvas : Renderer
+{
+    [Authored]
+    private Vector2 referenceSize = Screen.Size;
+
+    /// <summary>The only one that sees this canvas. None: every camera that draws its layer does.</summary>
+    [field: Authored]
+    public Camera? Camera { get; set; }
+
+    /// <summary>A canvas inside another is sorted with it, unless this is set: then its own layer and order count.</summary>
+    [field: Authored]
+    public bool OverridesSorting { get; set; }
+
+    /// <summary>The size of the screen in units of this canvas. It is scaled so that this width fills the screen.</summary>
+    public Vector2 ReferenceSize
+    {
+        get => referenceSize;
+        set
+        {
+            referenceSize = value;
+            FitScreen();
+        }
+    }
+
+    /// <summary>Pixels of the virtual screen for each unit.</summary>
+    public float ScaleFactor => Screen.Width / referenceSize.X;
+
+    /// <summary>The canvas that this one stands in.</summary>
+    public Canvas? Above => Transform.Parent?.Owner.GetAbove<Canvas>(evenInactive: true);
+
+    /// <summary>Not drawn as a part of another one.</summary>
+    internal bool IsSortedAlone => OverridesSorting || Above is null;
+
+    protected internal override void Created() => FitScreen();
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (IsSortedAlone && (EffectiveCamera is not { } camera || camera == list.Camera))
+            Paint(Transform, list, AlphaAbove(Transform.Parent));
+    }
+
+    private void FitScreen()
+    {
+        if (Transform is not CanvasRect rect)
+            throw new InvalidOperationException($"{this} has no rectangle. Make its object with CanvasRect.New.");
+        if (Above is not null)
+            return;
+        rect.Size = Screen.Size / ScaleFactor;
+        rect.LocalScale = new Vector3(ScaleFactor);
+    }
+
+    private Camera? EffectiveCamera => (Camera ?? Above?.EffectiveCamera).OrNone();
+
+    private void Paint(Transform at, DrawList list, float alpha)
+    {
+        var thing = at.Owner;
+        if (!thing.IsActiveInHierarchy || IsOther(thing))
+            return;
+        alpha *= AlphaOf(thing);
+        foreach (var component in thing.ComponentList)
+        {
+            if (component is not Graphic { IsRunning: true } graphic)
+                continue;
+            (graphic.SortingLayer, graphic.SortingOrder) = (SortingLayer, SortingOrder);
+            list.Tint = Color.White.WithAlpha(alpha);
+            graphic.Paint(list);
+        }
+        for (int i = 0; i < at.ChildCount; i++)
+            Paint(at.Child(i), list, alpha);
+    }
+
+    // ---- the pointer
+
+    /// <summary>The topmost graphic under a pixel of the screen that takes the pointer.</summary>
+    internal Graphic? Find(Vector2 screen) => SeenBy() is { } camera ? Find(Transform, camera.ScreenToRay(screen)) : null;
+
+    /// <summary>The camera through which the player sees it.</summary>
+    internal Camera? SeenBy()
+    {
+        if (EffectiveCamera is { } own)
+            return own.IsRunning ? own : null;
+        Camera? top = null;
+        foreach (var camera in Camera.Running)
+            if (Layers.Has(camera.LayerMask, Owner.Layer) && !camera.Target.Exists() && (top is null || camera.Depth >= top.Depth))
+                top = camera;
+        return top;
+    }
+
+    // The same order as when drawing, from its end.
+    private Graphic? Find(Transform at, in Ray ray)
+    {
+        var thing = at.Owner;
+        if (!thing.IsActiveInHierarchy || IsOther(thing))
+            return null;
+        for (int i = at.ChildCount - 1; i >= 0; i--)
+            if (Find(at.Child(i), ray) is { } above)
+                return above;
+        if (at is not CanvasRect rect || !rect.Covers(ray))
+            return null;
+        for (int i = thing.ComponentList.Count - 1; i >= 0; i--)
+            if (thing.ComponentList[i] is Graphic { IsRunning: true, TakesPointer: true } graphic)
+                return graphic;
+        return null;
+    }
+
+    /// <summary>A canvas that is drawn by itself, or not at all.</summary>
+    private bool IsOther(SceneObject thing) => thing.Get<Canvas>() is { } canvas && canvas != this && (canvas.OverridesSorting || !canvas.IsRunning);
+
+    private static float AlphaOf(SceneObject thing) => thing.Get<CanvasGroup>() is { IsRunning: true } group ? group.Alpha : 1;
+
+    private static float AlphaAbove(Transform? at) => at is null ? 1 : AlphaOf(at.Owner) * AlphaAbove(at.Parent);
+}

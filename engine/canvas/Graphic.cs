@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>
+/// What a canvas shows: images and texts. Its place is a <see cref="CanvasRect"/>, and it is drawn with the canvas above it.
+/// On an ordinary place it stands in the scene by itself, like any renderer.
+/// </summary>
+public abstract class Graphic : Renderer
+{
+    private static readonly int mainTexture = Shader.Property("_MainTex");
+    private static readonly PropertySet values = new();
+
+    [field: Authored]
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Off: presses go through it to what lies behind.</summary>
+    [field: Authored]
+    public bool TakesPointer { get; set; } = true;
+
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    protected CanvasRect? Rect => Transform as CanvasRect;
+
+    /// <summary>Adds what it shows to a list whose tint holds the alpha of all groups above.</summary>
+    protected internal abstract void Paint(DrawList list);
+
+    protected internal sealed override void Draw(DrawList list)
+    {
+        if (Rect is null)
+            Paint(list);
+    }
+
+    /// <summary>Adds a mesh in this graphic's colour. Its texture is a value of this renderer alone, so all share one material.</summary>
+    private protected void Paint(DrawList list, Mesh mesh, Texture? texture)
+    {
+        if (DrawnMaterials is not [var material, ..] || Color.A <= 0 || list.Tint.A <= 0)
+            return;
+        if (Block?.GetTexture(mainTexture) != texture)
+        {
+            ReadBlock(values);
+            values.Set(mainTexture, texture);
+            WriteBlock(values);
+        }
+        var above = list.Tint;
+        list.Tint = above * Color;
+        list.Add(this, mesh, material, Transform.ToWorld);
+        list.Tint = above;
+    }
+
+    protected internal override void Disabled() => Pointer.Forget(this);
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>A picture in an interface. One with a border keeps its corners when it is stretched. Without a sprite it is a plain field of its colour.</summary>
+public sealed class Image : Graphic
+{
+    private readonly Mesh mesh = new();
+    private ImageShape shape;
+
+    [field: Authored]
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>The part that is seen, from 0 to 1.</summary>
+    [field: Authored]
+    public float FillAmount { get; set; } = 1;
+
+    [field: Authored]
+    public FillDirection FillDirection { get; set; }
+
+    /// <summary>Keeps the picture's proportions: it fits inside the rectangle.</summary>
+    [field: Authored]
+    public bool KeepsShape { get; set; }
+
+    protected internal override void Paint(DrawList list)
+    {
+        var sprite = Sprite.OrNone();
+        var wanted = new ImageShape(sprite, Rect?.Area ?? default, Math.Clamp(FillAmount, 0, 1), FillDirection, KeepsShape);
+        if (wanted != shape)
+        {
+            shape = wanted;
+            shape.Build(mesh);
+        }
+        Paint(list, mesh, sprite?.Texture);
+    }
+}

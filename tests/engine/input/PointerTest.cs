@@ -1,0 +1,181 @@
+namespace Tests;
+
+public sealed class PointerTest : IDisposable
+{
+    private readonly List<string> heard = [];
+    private readonly Canvas canvas;
+
+    public PointerTest()
+    {
+        Log.Output = TextWriter.Null;
+        new SceneObject("eye") { Transform = { Position = new Vector3(0, 0, -100) } }.Add<Camera>().OrthographicSize = 960;
+        canvas = CanvasRect.New("canvas").Owner.Add<Canvas>();
+    }
+
+    public void Dispose() => Runtime.Reset();
+
+    [Fact]
+    public void ADragEndsWithUpClickAndEndOfDrag()
+    {
+        Listen(Area("play", canvas.Transform, 0, 600));
+
+        Press(0, 0);
+        Press(5, 0);
+        Press(40, 0);
+        Press(60, 0);
+        Press(60, 0);
+        Release(60, 0);
+
+        Assert.Equal(["down play", "begin play", "drag play", "up play", "click play", "end play"], heard);
+    }
+
+    [Fact]
+    public void EveryPressGetsItsEndOutsideToo()
+    {
+        Listen(Area("button", canvas.Transform, 0, 100));
+
+        Press(0, 0);
+        Press(300, 0);
+        Press(310, 0);
+        Release(300, 0);
+
+        Assert.Equal(["down button", "begin button", "exit button", "drag button", "drag button", "up button", "end button"], heard);
+    }
+
+    [Fact]
+    public void AListTakesADragOverFromTheButtonInIt()
+    {
+        var list = Area("list", canvas.Transform, 0, 600);
+        Listen(list);
+        var button = Area("button", list, 0, 100);
+        button.Owner.Add<Ear>().Heard = heard;
+
+        Press(0, 0);
+        Press(0, 40);
+        Release(0, 40);
+        Assert.Equal(["down button", "up button", "begin list", "end list"], heard);
+
+        heard.Clear();
+        Press(0, 0);
+        Release(0, 5);
+        Assert.Equal(["down button", "up button", "click button"], heard);
+    }
+
+    [Fact]
+    public void WhatIsSwitchedOffHearsNothingMore()
+    {
+        var play = Area("play", canvas.Transform, 0, 600);
+        Listen(play);
+        var image = play.Get<Image>()!;
+
+        Press(0, 0);
+        image.IsEnabled = false;
+        Press(50, 0);
+        image.IsEnabled = true;
+        Release(50, 0);
+        Assert.Equal(["down play"], heard);
+
+        Press(0, 0);
+        Assert.Equal(["down play", "down play"], heard);
+    }
+
+    [Fact]
+    public void TheTopmostWillingOneTakesIt()
+    {
+        Listen(Area("low", canvas.Transform, 0, 400));
+        Listen(Area("high", canvas.Transform, 0, 400));
+        Click();
+        Area("glass", canvas.Transform, 0, 400).Get<Image>()!.TakesPointer = false;
+        Area("nothing", canvas.Transform, 0, 400).LocalScale = Vector3.Zero;
+        Click();
+
+        // A canvas inside, but with an order of its own, stands above its later siblings and below what has a higher layer.
+        var popup = Area("popup", canvas.Transform, 0, 400);
+        popup.MoveToBack();
+        var own = popup.Owner.Add<Canvas>();
+        (own.OverridesSorting, own.SortingOrder) = (true, 100);
+        Listen(Area("popup button", popup, 0, 400));
+        Click();
+        own.SortingLayer = -1;
+        Click();
+
+        Assert.Equal(["click high", "click high", "click popup button", "click high"], heard.Where(static line => line.StartsWith("click")));
+
+        void Click()
+        {
+            Press(0, 0);
+            Release(0, 0);
+        }
+    }
+
+    [Fact]
+    public void AFaultDoesNotKeepTheNextHandlerFromHearing()
+    {
+        var button = Area("button", canvas.Transform, 0, 100);
+        button.Owner.Add<PointerTrigger>().Down += static _ => throw new InvalidOperationException("a fault of the test");
+        Listen(button);
+
+        Press(0, 0);
+
+        Assert.Equal(["down button"], heard);
+    }
+
+    [Fact]
+    public void AShortClickInALongFrameIsNotLost()
+    {
+        Listen(Area("button", canvas.Transform, 0, 100));
+        var middle = Screen.Size / 2;
+        Pointer.Report(middle, false);
+        Pointer.Report(middle, true);
+        Pointer.Report(middle, false);
+        Keys.Report(Key.Escape);
+        FrameLoop.Run(0.2);
+
+        Assert.Equal(["down button", "up button", "click button"], heard);
+        Assert.True(Keys.WasPressed(Key.Escape));
+        FrameLoop.Run(0.02);
+        Assert.False(Keys.WasPressed(Key.Escape));
+    }
+
+    private static CanvasRect Area(string name, Transform parent, float x, float size)
+    {
+        var area = CanvasRect.New(name, parent);
+        (area.AnchoredPosition, area.Size) = (new Vector2(x, 0), new Vector2(size));
+        area.Owner.Add<Image>();
+        return area;
+    }
+
+    private void Listen(CanvasRect area)
+    {
+        var trigger = area.Owner.Add<PointerTrigger>();
+        trigger.Down += _ => heard.Add($"down {area.Name}");
+        trigger.Up += _ => heard.Add($"up {area.Name}");
+        trigger.Exit += _ => heard.Add($"exit {area.Name}");
+        trigger.Click += _ => heard.Add($"click {area.Name}");
+        trigger.Begin += _ => heard.Add($"begin {area.Name}");
+        trigger.Moved += _ => heard.Add($"drag {area.Name}");
+        trigger.End += _ => heard.Add($"end {area.Name}");
+    }
+
+    private static void Press(float x, float y) => Point(x, y, true);
+
+    private static void Release(float x, float y) => Point(x, y, false);
+
+    private static void Point(float x, float y, bool isHeld)
+    {
+        Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
+        FrameLoop.Run(1 / 60.0);
+    }
+
+    /// <summary>Cares for presses and clicks, as buttons do.</summary>
+    private sealed class Ear : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public List<string> Heard { get; set; } = [];
+
+        public void PointerDown(PointerEvent pointer) => Heard.Add($"down {Owner.Name}");
+
+        public void PointerUp(PointerEvent pointer) => Heard.Add($"up {Owner.Name}");
+
+        public void PointerClick(PointerEvent pointer) => Heard.Add($"click {Owner.Name}");
+    }
+}
