@@ -125,6 +125,15 @@ public sealed class CanvasRect : Transform
         return true;
     }
 
+    internal override void StandLike(Transform other)
+    {
+        base.StandLike(other);
+        if (other is not CanvasRect rect)
+            return;
+        (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
+        (anchored, surplus, reference, size) = (rect.anchored, rect.surplus, rect.reference, rect.size);
+    }
+
     private protected override void OnParentChanged(bool keepWorldPlace)
     {
         if (keepWorldPlace)

@@ -7,15 +7,15 @@ public sealed class PointerTrigger : Component, IPointerDown, IPointerUp, IPoint
     public event Action<PointerEvent>? Up;
     public event Action<PointerEvent>? Exit;
     public event Action<PointerEvent>? Click;
-    public event Action<PointerEvent>? Begin;
-    public event Action<PointerEvent>? Moved;
-    public event Action<PointerEvent>? End;
+    public event Action<PointerEvent>? DragBegin;
+    public event Action<PointerEvent>? Drag;
+    public event Action<PointerEvent>? DragEnd;
 
     /// <summary>Forgets all listeners.</summary>
     public void Clear()
     {
         Down = Up = Exit = Click = null;
-        Begin = Moved = End = null;
+        DragBegin = Drag = DragEnd = null;
     }
 
     void IPointerDown.PointerDown(PointerEvent pointer) => Down.Raise(pointer, this);
@@ -26,9 +26,9 @@ public sealed class PointerTrigger : Component, IPointerDown, IPointerUp, IPoint
 
     void IPointerClick.PointerClick(PointerEvent pointer) => Click.Raise(pointer, this);
 
-    void IPointerDrag.DragBegin(PointerEvent pointer) => Begin.Raise(pointer, this);
+    void IPointerDrag.DragBegin(PointerEvent pointer) => DragBegin.Raise(pointer, this);
 
-    void IPointerDrag.Drag(PointerEvent pointer) => Moved.Raise(pointer, this);
+    void IPointerDrag.Drag(PointerEvent pointer) => Drag.Raise(pointer, this);
 
-    void IPointerDrag.DragEnd(PointerEvent pointer) => End.Raise(pointer, this);
+    void IPointerDrag.DragEnd(PointerEvent pointer) => DragEnd.Raise(pointer, this);
 }

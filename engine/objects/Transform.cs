@@ -234,7 +234,7 @@ public class Transform : Component
     }
 
     /// <summary>Stands in its parent as another one does in its own.</summary>
-    internal void StandLike(Transform other)
+    internal virtual void StandLike(Transform other)
     {
         (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
         MarkStale();

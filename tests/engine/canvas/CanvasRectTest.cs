@@ -79,4 +79,20 @@ public sealed class CanvasRectTest : IDisposable
         Assert.Equal(new Vector2(-10, -10), thing.AnchoredPosition);
         Assert.Equal(new Vector3(-410, -910, 0), thing.Position);
     }
+
+    [Fact]
+    public void ACopyHangsInItsNewParentAsTheOriginalDoes()
+    {
+        var panel = CanvasRect.New("panel", sheet);
+        panel.SetAnchors(Vector2.Zero, Vector2.One);
+        panel.SetOffsets(new Vector2(100, 100), new Vector2(-100, -100));
+        CanvasRect.New("button", panel).SetAnchors(new Vector2(0.5f, 0), new Vector2(0.5f, 0));
+        var small = CanvasRect.New("small", sheet);
+        small.Size = new Vector2(400, 400);
+
+        var copy = (CanvasRect)panel.Owner.Copy(small).Transform;
+
+        Assert.Equal(new Vector2(200, 200), copy.Size);
+        Assert.Equal(new Vector3(0, -100, 0), copy.Child(0).Position);
+    }
 }

@@ -152,9 +152,9 @@ public sealed class PointerTest : IDisposable
         trigger.Up += _ => heard.Add($"up {area.Name}");
         trigger.Exit += _ => heard.Add($"exit {area.Name}");
         trigger.Click += _ => heard.Add($"click {area.Name}");
-        trigger.Begin += _ => heard.Add($"begin {area.Name}");
-        trigger.Moved += _ => heard.Add($"drag {area.Name}");
-        trigger.End += _ => heard.Add($"end {area.Name}");
+        trigger.DragBegin += _ => heard.Add($"begin {area.Name}");
+        trigger.Drag += _ => heard.Add($"drag {area.Name}");
+        trigger.DragEnd += _ => heard.Add($"end {area.Name}");
     }
 
     private static void Press(float x, float y) => Point(x, y, true);
