@@ -23,6 +23,7 @@ public static class Runtime
         MainThread.Reset();
         Application.Reset();
         Time.Reset();
+        Chance.Reset();
         Assets.Reset();
         Log.Reset();
         FrameLoop.TargetFrameRate = 60;
