@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>A shader with values. Shared by all renderers that name it: a write shows on every one.</summary>
 public sealed class Material : EngineObject
 {
-    public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
+    public Material(Shader shader)
+    {
+        (Shader, Name) = (shader, shader.Name);
+        (Blend, HasOutline, CastsShadow) = (shader.Blend, shader.HasOutline, shader.CastsShadow);
+    }
 
     /// <summary>A copy that can be changed alone.</summary>
     public Material(Material source)

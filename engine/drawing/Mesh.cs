@@ -37,6 +37,9 @@ public sealed class Mesh : EngineObject
     /// <summary>Grows with every change, so that the drawing side sends only what is new.</summary>
     public int Version { get; private set; }
 
+    /// <summary>What the window made of it.</summary>
+    internal IDisposable? OnDevice { get; set; }
+
     /// <summary>Copies all corners and triangles. The arrays behind are reused while the counts stay the same.</summary>
     /// <param name="partEnds">For each part, where its triangles end among the indices. None given: one part.</param>
     public void Set(ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles, ReadOnlySpan<int> partEnds = default)

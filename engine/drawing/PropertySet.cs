@@ -8,8 +8,6 @@ public class PropertySet
     /// <summary>Grows with every write, so that the drawing side sends only what changed.</summary>
     public int Version { get; private set; }
 
-    internal IReadOnlyList<Entry> Entries => entries;
-
     public bool Has(int property) => Place(property) >= 0;
 
     public void Set(int property, float value) => Set(property, new Vector4(value, 0, 0, 0), PropertyKind.Float);
@@ -54,6 +52,13 @@ public class PropertySet
     {
         foreach (var entry in other.entries)
             Put(entry with { List = entry.List?.ToArray() });
+    }
+
+    internal bool Find(int property, out Entry entry)
+    {
+        int place = Place(property);
+        entry = place >= 0 ? entries[place] : default;
+        return place >= 0;
     }
 
     private void Set(int property, Vector4 value, PropertyKind kind) => Put(new Entry(property, kind, value, null, null));

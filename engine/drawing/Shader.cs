@@ -1,17 +1,52 @@
 namespace Engine;
 
-/// <summary>A surface program: sources out of content files, compiled by the window when first drawn.</summary>
-public sealed class Shader(string vertex, string fragment) : EngineObject
+/// <summary>
+/// A surface program. Its source says which properties materials may set (uniforms whose names begin with "_") and how the surface
+/// takes part in the picture; the window compiles it when it is first drawn.
+/// </summary>
+public sealed class Shader : EngineObject
 {
-    public string Vertex { get; } = vertex;
-    public string Fragment { get; } = fragment;
+    private ShaderSource source;
+
+    internal Shader(string name, ShaderSource source) => (Name, this.source) = (name, source);
+
+    /// <summary>How a material of this shader meets what is behind it, unless the material says otherwise.</summary>
+    public Blend Blend => source.Blend;
+
+    public bool HasOutline => source.HasOutline;
+
+    public bool CastsShadow => source.CastsShadow;
+
+    internal ShaderSource Source => source;
+
+    /// <summary>Grows when the source was changed while the game runs.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>The number of a property's name, the same for the whole run. Look it up once, into a static field.</summary>
     public static int Property(string name) => ShaderProperties.Find(name);
+
+    public bool Has(int property)
+    {
+        foreach (var declared in source.Properties)
+            if (declared.Id == property)
+                return true;
+        return false;
+    }
+
+    /// <summary>Takes over new source; everybody who draws with this shader sees it in the next frame.</summary>
+    internal void Replace(ShaderSource fresh)
+    {
+        source = fresh;
+        Version++;
+    }
 }
+
+/// <summary>A property that a shader reads: what it holds, and its value where no material and no renderer sets one.</summary>
+internal sealed record ShaderProperty(int Id, string Name, PropertyKind Kind, int Components, int Length, Vector4 Default);
 
 internal static class ShaderProperties
 {
+    private static readonly Lock gate = new();
     private static readonly Dictionary<string, int> numbers = [];
     private static readonly List<string> names = [];
 
@@ -19,11 +54,14 @@ internal static class ShaderProperties
 
     public static int Find(string name)
     {
-        if (!numbers.TryGetValue(name, out int number))
+        lock (gate)
         {
-            numbers[name] = number = names.Count;
-            names.Add(name);
+            if (!numbers.TryGetValue(name, out int number))
+            {
+                numbers[name] = number = names.Count;
+                names.Add(name);
+            }
+            return number;
         }
-        return number;
     }
 }

@@ -23,6 +23,9 @@ public class Texture : EngineObject
 
     public int Version { get; private set; }
 
+    /// <summary>What the window made of it.</summary>
+    internal IDisposable? OnDevice { get; set; }
+
     public void Changed() => Version++;
 
     /// <summary>Lets go of the picture. Whoever still holds it sees "none".</summary>

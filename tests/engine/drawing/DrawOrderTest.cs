@@ -3,7 +3,7 @@ namespace Tests.Drawings;
 public sealed class DrawOrderTest : IDisposable
 {
     private static readonly Mesh quad = NewQuad();
-    private readonly Shader shader = new("", "");
+    private readonly Shader shader = new("test", ShaderSource.Parse("test", static _ => ""));
 
     /// <summary>Name, sorting layer, order, depth; "~" marks what is not solid.</summary>
     [Fact]

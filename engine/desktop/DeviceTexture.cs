@@ -1,0 +1,75 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A texture in the memory of the graphics device; for a render texture also the buffer that cameras draw into.</summary>
+internal sealed unsafe class DeviceTexture : IDisposable
+{
+    // OpenGL's own numbers.
+    private const int Magnify = 0x2800;
+    private const int Reduce = 0x2801;
+    private const int WrapAcross = 0x2802;
+    private const int WrapDown = 0x2803;
+    private const int Linear = 0x2601;
+    private const int LinearBetweenMips = 0x2703;
+    private const int Repeat = 0x2901;
+    private const int ClampToEdge = 0x812F;
+
+    private int version = -1;
+
+    public uint Id { get; private set; }
+
+    /// <summary>0 where nothing can be drawn into it.</summary>
+    public uint Framebuffer { get; private set; }
+
+    public static DeviceTexture Of(Texture texture)
+    {
+        if (texture.OnDevice is not DeviceTexture made)
+            texture.OnDevice = made = DeviceThings.Keep(texture, new DeviceTexture());
+        if (made.version != texture.Version)
+            made.Send(texture);
+        return made;
+    }
+
+    /// <summary>The picture was drawn anew.</summary>
+    public void Drawn(Texture texture)
+    {
+        int mips = 0;
+        Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &mips);
+    }
+
+    public void Dispose()
+    {
+        if (Framebuffer != 0)
+            Rlgl.UnloadFramebuffer(Framebuffer);
+        if (Id != 0)
+            Rlgl.UnloadTexture(Id);
+        Id = Framebuffer = 0;
+    }
+
+    private void Send(Texture texture)
+    {
+        version = texture.Version;
+        fixed (ColorBytes* pixels = texture.Pixels)
+        {
+            if (Id != 0)
+            {
+                Rlgl.UpdateTexture(Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+                Drawn(texture);
+                return;
+            }
+            Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        }
+        Rlgl.TextureParameters(Id, Magnify, Linear);
+        Rlgl.TextureParameters(Id, Reduce, LinearBetweenMips);
+        Rlgl.TextureParameters(Id, WrapAcross, texture.Repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(Id, WrapDown, texture.Repeats ? Repeat : ClampToEdge);
+        Drawn(texture);
+        if (texture is not RenderTexture)
+            return;
+        Framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        uint depth = Rlgl.LoadTextureDepth(texture.Width, texture.Height, true);
+        Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+}

@@ -1,0 +1,156 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Draws what the cameras see: for each the shadow map, and then group after group solids, their outlines, and what is blended.</summary>
+internal sealed class Painter : IDisposable
+{
+    // The library names faces after the other winding than we do: its front is our back.
+    private const int CullBacks = 0;
+    private const int CullFronts = 1;
+
+    private readonly SurfacePrograms programs;
+    private readonly BackdropPainter backdrop = new();
+    private readonly List<ShadowMap> shadows = [];
+    private readonly int shadowSize;
+    private int pictures;
+
+    /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
+    public Painter(bool fine = true)
+    {
+        shadowSize = fine ? 2048 : 1024;
+        programs = new SurfacePrograms { ShadowSamples = fine ? 24 : 8 };
+    }
+
+    /// <summary>Calls to the device in the last frame that drew something.</summary>
+    public int DrawCalls { get; private set; }
+
+    /// <param name="framebuffer">0 is the window.</param>
+    /// <param name="area">Where the virtual screen lies in it.</param>
+    /// <param name="height">Of the whole framebuffer, in pixels.</param>
+    public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int height)
+    {
+        DrawCalls = 0;
+        TextureUnits.Forget();
+        Rlgl.DrawRenderBatchActive();
+        for (int i = 0; i < lists.Length; i++)
+        {
+            if (i == shadows.Count)
+                shadows.Add(new ShadowMap(shadowSize));
+            Draw(lists[i], shadows[i], framebuffer, area, height);
+        }
+        Rlgl.DisableFramebuffer();
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(1);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        DeviceThings.Sweep();
+    }
+
+    public void Dispose()
+    {
+        foreach (var map in shadows)
+            map.Dispose();
+        DeviceThings.Clear();
+    }
+
+    /// <summary>Our depths run from 0 to 1, the device's from -1.</summary>
+    public static Matrix4x4 ToDevice(Matrix4x4 projection) => projection * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    private void Draw(DrawList list, ShadowMap shadow, uint framebuffer, ScreenArea area, int height)
+    {
+        var camera = list.Camera;
+        var target = camera.Target.Exists() ? DeviceTexture.Of(camera.Target) : null;
+        // Rows of a texture run from the top down, so a picture that becomes one is drawn upside down.
+        var turn = Matrix4x4.CreateScale(1, target is null ? 1 : -1, 1);
+        var towardsViewer = Matrix4x4.CreateScale(1, 1, -1);
+        var sight = new Sight(
+            ++pictures,
+            camera.View * towardsViewer,
+            ToDevice(towardsViewer * camera.Projection * turn),
+            Time.Now,
+            camera.ToyScale,
+            default,
+            default
+        );
+        if (ShadowMap.HasCasters(list))
+        {
+            var lamp = ShadowMap.Aim(list, sight);
+            shadow.Draw(list, lamp, programs);
+            sight = sight with { Number = ++pictures, ToShadow = lamp.ToShadow, Softness = lamp.Softness };
+        }
+        shadow.Bind();
+
+        if (target is not null)
+            area = new ScreenArea(0, 0, camera.Target!.Width, camera.Target.Height);
+        int bottom = target is null ? height - area.Top - area.Height : 0;
+        Rlgl.EnableFramebuffer(target?.Framebuffer ?? framebuffer);
+        Rlgl.Viewport(area.Left, bottom, area.Width, area.Height);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(area.Left, bottom, area.Width, area.Height);
+        backdrop.Draw(camera, isUpsideDown: target is not null);
+
+        for (int from = 0; from < list.Count; )
+        {
+            int to = from + 1;
+            while (to < list.Count && list[to].IsBeside(list[from]))
+                to++;
+            if (from > 0)
+                backdrop.ClearDepth();
+            DrawGroup(list, from, to, sight, isUpsideDown: target is not null);
+            from = to;
+        }
+        target?.Drawn(camera.Target!);
+    }
+
+    private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        int blended = from;
+        for (; blended < to && list[blended].Material.Blend == Blend.Solid; blended++)
+            DrawSolid(list[blended], Pass.Surface, sight, isUpsideDown);
+        for (int i = from; i < blended; i++)
+            if (list[i].Material.HasOutline)
+                DrawSolid(list[i], Pass.Outline, sight, isUpsideDown);
+
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        for (int i = blended; i < to; i++)
+        {
+            Rlgl.SetBlendMode(list[i].Material.Blend == Blend.Add ? BlendMode.AddColors : BlendMode.AlphaPremultiply);
+            Draw(list[i], Pass.Surface, sight);
+        }
+    }
+
+    private void DrawSolid(in DrawCommand command, Pass pass, in Sight sight, bool isUpsideDown)
+    {
+        // Only what is being faded out shows what is behind it.
+        if (command.Tint.A < 1)
+            Rlgl.EnableColorBlend();
+        else
+            Rlgl.DisableColorBlend();
+        bool isMirrored = command.ToWorld.GetDeterminant() < 0;
+        Rlgl.SetCullFace((pass == Pass.Outline) ^ isMirrored ^ isUpsideDown ? CullFronts : CullBacks);
+        Draw(command, pass, sight);
+    }
+
+    private void Draw(in DrawCommand command, Pass pass, in Sight sight)
+    {
+        var program = programs.Of(command.Material.Shader, pass);
+        program.Use(sight);
+        program.Place(command.ToWorld, sight.View, command.Tint);
+        program.Apply(command.Material, command.Block);
+        var (start, count) = command.Mesh.Part(command.Part);
+        DeviceMesh.Of(command.Mesh).Draw(start, count);
+        DrawCalls++;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>What the lamp sees. It hangs on the camera, so everything looks alike in every view; the map is drawn again only when something moved.</summary>
+internal sealed class ShadowMap : IDisposable
+{
+    // In toy units: how far the lamp reaches, how soft the edges are, and what keeps a surface from shading itself.
+    private const float Reach = 100;
+    private const float Softness = 0.5f;
+    private const float Tolerance = 0.06f;
+    private const float OffSurface = 0.10f;
+
+    // A little more than the picture: shadows fall into it from outside.
+    private const float Overlap = 1.24f;
+
+    /// <summary>As in Light.glsl; seen from the camera, with z towards the viewer.</summary>
+    private static readonly Vector3 from = Vector3.Normalize(new Vector3(-0.36f, 0.52f, 0.78f));
+
+    private readonly int size;
+    private readonly uint framebuffer;
+    private readonly uint texture;
+    private int drawn;
+
+    public ShadowMap(int size)
+    {
+        this.size = size;
+        framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(framebuffer);
+        texture = Rlgl.LoadTextureDepth(size, size, false);
+        Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadFramebuffer(framebuffer);
+        Rlgl.UnloadTexture(texture);
+    }
+
+    public void Bind() => TextureUnits.Bind(SurfaceProgram.ShadowUnit, texture);
+
+    /// <summary>Aims the lamp at what throws shadows in a picture.</summary>
+    public static Sight Aim(DrawList list, in Sight sight)
+    {
+        float unit = list.Camera.ToyScale;
+        float middle = MathF.Round(MiddleOfCasters(list, sight.View) / unit) * unit;
+        float span = list.Camera.HeightAt(-middle) * Overlap;
+        var centre = new Vector3(0, 0, middle);
+        var lamp =
+            Matrix4x4.CreateLookAt(centre + from * 0.6f * Reach * unit, centre, Vector3.UnitY)
+            * Matrix4x4.CreateOrthographic(span, span, 0.1f * Reach * unit, 1.1f * Reach * unit);
+        return sight with
+        {
+            Projection = lamp,
+            ToShadow = lamp * Matrix4x4.CreateScale(0.5f, 0.5f, 1) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0),
+            Softness = new Vector4(Softness * unit / span, span / (Reach * unit), Tolerance / Reach, OffSurface * unit),
+        };
+    }
+
+    /// <summary>Draws the map unless it shows the same already.</summary>
+    public void Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
+    {
+        int now = Fingerprint(list, lamp);
+        if (now == drawn)
+            return;
+        drawn = now;
+        var sight = lamp with { Projection = Painter.ToDevice(lamp.Projection) };
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(0, 0, size, size);
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref readonly var command = ref list[i];
+            if (!Casts(command))
+                continue;
+            var program = programs.Of(command.Material.Shader, Pass.Shadow);
+            program.Use(sight);
+            program.Place(command.ToWorld, sight.View, command.Tint);
+            program.Apply(command.Material, command.Block);
+            var (start, count) = command.Mesh.Part(command.Part);
+            DeviceMesh.Of(command.Mesh).Draw(start, count);
+        }
+        Rlgl.DisableFramebuffer();
+    }
+
+    public static bool HasCasters(DrawList list)
+    {
+        for (int i = 0; i < list.Count; i++)
+            if (Casts(list[i]))
+                return true;
+        return false;
+    }
+
+    private static bool Casts(in DrawCommand command) => command.Material.CastsShadow && command.Material.Blend == Blend.Solid;
+
+    private static float MiddleOfCasters(DrawList list, in Matrix4x4 view)
+    {
+        var (low, high) = (float.MaxValue, float.MinValue);
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref readonly var command = ref list[i];
+            if (!Casts(command))
+                continue;
+            float z = Vector3.Transform(command.ToWorld.Translation, view).Z;
+            (low, high) = (Math.Min(low, z), Math.Max(high, z));
+        }
+        return (low + high) / 2;
+    }
+
+    private static int Fingerprint(DrawList list, Sight lamp)
+    {
+        var print = new HashCode();
+        Add(ref print, lamp.View);
+        Add(ref print, lamp.Projection);
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref readonly var command = ref list[i];
+            if (!Casts(command))
+                continue;
+            print.Add(command.Mesh);
+            print.Add(command.Mesh.Version);
+            print.Add(command.Material.Properties.Version);
+            print.Add(command.Block?.Version ?? 0);
+            Add(ref print, command.ToWorld);
+        }
+        return print.ToHashCode();
+    }
+
+    private static void Add(ref HashCode print, Matrix4x4 matrix) =>
+        print.AddBytes(MemoryMarshal.AsBytes(new ReadOnlySpan<Matrix4x4>(in matrix)));
+}

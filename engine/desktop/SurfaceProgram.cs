@@ -1,0 +1,162 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A compiled shader with the places of its settings.</summary>
+internal sealed unsafe class SurfaceProgram
+{
+    /// <summary>Units for textures that belong to the camera; a material's own ones begin at 0.</summary>
+    public const int ShadowUnit = 14;
+
+    private readonly uint id;
+    private readonly (ShaderProperty Property, int Place, int Unit)[] properties;
+    private readonly int toWorld;
+    private readonly int toSeen;
+    private readonly int tint;
+    private readonly int projection;
+    private readonly int time;
+    private readonly int unit;
+    private readonly int toShadow;
+    private readonly int softness;
+
+    private int camera = -1;
+    private (Material? Material, int Version, PropertySet? Block, int BlockVersion) values;
+
+    public SurfaceProgram(uint id, ShaderSource source)
+    {
+        this.id = id;
+        Rlgl.EnableShader(id);
+        int units = 0;
+        properties =
+        [
+            .. source
+                .Properties.Select(property => (Property: property, Place: Find(property.Name)))
+                .Where(static one => one.Place >= 0)
+                .Select(one => (one.Property, one.Place, one.Property.Kind == PropertyKind.Texture ? units++ : -1)),
+        ];
+        foreach (var (_, place, slot) in properties)
+            if (slot >= 0)
+                Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
+        (toWorld, toSeen, projection) = (Find("toWorld"), Find("toSeen"), Find("projection"));
+        (time, unit, tint) = (Find("time"), Find("unit"), Find("tint"));
+        (toShadow, softness) = (Find("toShadow"), Find("softness"));
+        int shadowUnit = ShadowUnit;
+        if (Find("shadowMap") is >= 0 and int map)
+            Rlgl.SetUniform(map, &shadowUnit, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    /// <summary>Makes it the one that draws. What belongs to the camera is set once for each of its pictures.</summary>
+    public void Use(in Sight sight)
+    {
+        Rlgl.EnableShader(id);
+        if (camera == sight.Number)
+            return;
+        camera = sight.Number;
+        Set(projection, sight.Projection);
+        Set(time, new Vector4(sight.Time), 1);
+        Set(unit, new Vector4(sight.Unit), 1);
+        Set(toShadow, sight.ToShadow);
+        Set(softness, sight.Softness, 4);
+    }
+
+    public void Place(in Matrix4x4 model, in Matrix4x4 view, Color color)
+    {
+        Set(toWorld, model);
+        Set(toSeen, model * view);
+        Set(tint, color, 4);
+    }
+
+    /// <summary>A renderer's own value wins over the material's, and that one over the shader's.</summary>
+    public void Apply(Material material, PropertySet? block)
+    {
+        var now = (material, material.Properties.Version, block, block?.Version ?? 0);
+        bool same = now == values;
+        values = now;
+        foreach (var (property, place, slot) in properties)
+        {
+            if (same && slot < 0)
+                continue;
+            if (block is null || !block.Find(property.Id, out var entry))
+                material.Properties.Find(property.Id, out entry);
+            if (slot >= 0)
+                TextureUnits.Bind(slot, entry.Texture);
+            else
+                Set(property, place, entry);
+        }
+    }
+
+    private static void Set(ShaderProperty property, int place, in PropertySet.Entry entry)
+    {
+        if (property.Kind == PropertyKind.Vectors)
+        {
+            fixed (Vector4* list = entry.List)
+                if (list is not null)
+                    Rlgl.SetUniform(place, list, (int)ShaderUniformDataType.Vec4, Math.Min(property.Length, entry.List!.Length));
+            return;
+        }
+        var value = entry.Property == property.Id && entry.Kind != PropertyKind.Texture ? entry.Value : property.Default;
+        if (property.Kind == PropertyKind.Int)
+        {
+            int whole = (int)value.X;
+            Rlgl.SetUniform(place, &whole, (int)ShaderUniformDataType.Int, 1);
+            return;
+        }
+        Set(place, value, property.Components);
+    }
+
+    private static void Set(int place, Vector4 value, int components)
+    {
+        if (place >= 0)
+            Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Float + components - 1, 1);
+    }
+
+    private static void Set(int place, in Matrix4x4 value)
+    {
+        // Here points are rows; in shaders they are columns.
+        if (place >= 0)
+            Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
+    }
+
+    private int Find(string name)
+    {
+        Span<byte> text = stackalloc byte[name.Length + 1];
+        System.Text.Encoding.ASCII.GetBytes(name, text);
+        fixed (byte* letters = text)
+            return Rlgl.GetLocationUniform(id, (sbyte*)letters);
+    }
+}
+
+/// <summary>What all programs need to know about the picture that is being drawn.</summary>
+/// <param name="Number">Another one for each picture.</param>
+internal readonly record struct Sight(
+    int Number,
+    Matrix4x4 View,
+    Matrix4x4 Projection,
+    float Time,
+    float Unit,
+    Matrix4x4 ToShadow,
+    Vector4 Softness
+);
+
+/// <summary>Which texture hangs on which unit of the device.</summary>
+internal static class TextureUnits
+{
+    private static readonly uint[] bound = new uint[16];
+    private static readonly Texture none = new(1, 1, [new ColorBytes(255, 255, 255)]);
+
+    /// <summary>Without a texture a shader sees one white point.</summary>
+    public static void Bind(int unit, Texture? texture) => Bind(unit, DeviceTexture.Of(texture.Exists() ? texture : none).Id);
+
+    public static void Bind(int unit, uint id)
+    {
+        if (bound[unit] == id)
+            return;
+        bound[unit] = id;
+        Raylib_cs.Rlgl.ActiveTextureSlot(unit);
+        Raylib_cs.Rlgl.EnableTexture(id);
+        Raylib_cs.Rlgl.ActiveTextureSlot(0);
+    }
+
+    /// <summary>Others have used the device meanwhile.</summary>
+    public static void Forget() => Array.Clear(bound);
+}
