@@ -1,1 +1,12 @@
-Console.WriteLine("Skarnel");
+using App;
+
+MainThread.Claim();
+return args switch
+{
+    [] => Play.Game(),
+    ["--quit-after", var seconds] => Play.Game(Arguments.Number(seconds)),
+    ["scenes"] => Play.ListScenes(),
+    ["scene", var name] => Play.Scene(name),
+    ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
+    _ => Arguments.Explain(),
+};

@@ -20,7 +20,7 @@ float castShadow(vec3 p, vec3 N) {
     // A wide soft edge would let a slanted surface shade itself: the tolerance grows with slope and distance.
     float facing = clamp(dot(N, SHADOW_FROM), .25, 1.);
     float slope = sqrt(1. - facing * facing) / facing * softness.y;
-    float spin = 6.2832 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(.06711056, .00583715))));
+    float spin = 6.2832 * fract(52.9829189 * fract(dot(PIXEL, vec2(.06711056, .00583715))));
     float lit = 0.;
     for (int i = 0; i < SHADOW_SAMPLES; i++) {
         float r = sqrt((float(i) + .5) / float(SHADOW_SAMPLES)) * softness.x, a = float(i) * 2.39996 + spin;

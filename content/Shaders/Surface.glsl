@@ -36,6 +36,15 @@ uniform float _OutlineRange = 1.;   // 0: casts no shadow
 
 const vec3 INK = vec3(.20, .11, .33);
 
+// The vertex stage compiles surface() along, though nobody calls it there; these two exist in the other stage only.
+#ifdef VERTEX
+#define PIXEL vec2(0)
+#define CUT return vec4(0)
+#else
+#define PIXEL gl_FragCoord.xy
+#define CUT discard
+#endif
+
 #ifdef VERTEX
 layout(location = 0) in vec3 cornerPosition;
 layout(location = 1) in vec3 cornerNormal;

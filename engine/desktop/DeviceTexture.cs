@@ -31,6 +31,14 @@ internal sealed unsafe class DeviceTexture : IDisposable
         return made;
     }
 
+    /// <summary>A picture to draw into that no texture of the game stands for.</summary>
+    public static DeviceTexture NewTarget(int width, int height)
+    {
+        var made = new DeviceTexture { Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1) };
+        made.AddFramebuffer(width, height);
+        return made;
+    }
+
     /// <summary>The picture was drawn anew.</summary>
     public void Drawn(Texture texture)
     {
@@ -65,11 +73,15 @@ internal sealed unsafe class DeviceTexture : IDisposable
         Rlgl.TextureParameters(Id, WrapAcross, texture.Repeats ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(Id, WrapDown, texture.Repeats ? Repeat : ClampToEdge);
         Drawn(texture);
-        if (texture is not RenderTexture)
-            return;
+        if (texture is RenderTexture)
+            AddFramebuffer(texture.Width, texture.Height);
+    }
+
+    private void AddFramebuffer(int width, int height)
+    {
         Framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        uint depth = Rlgl.LoadTextureDepth(texture.Width, texture.Height, true);
+        uint depth = Rlgl.LoadTextureDepth(width, height, true);
         Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 }

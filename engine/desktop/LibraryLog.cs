@@ -8,11 +8,23 @@ namespace Engine;
 internal static unsafe class LibraryLog
 {
     private static List<string>? listener;
+    private static bool isOpening;
 
     public static void Install()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    /// <summary>
+    /// Opens a window. Where that fails the library says so and then runs into memory that is not its own:
+    /// the only sound moment to stop is the one in which it complains.
+    /// </summary>
+    public static void DuringOpening(Action open)
+    {
+        isOpening = true;
+        open();
+        isOpening = false;
     }
 
     /// <summary>Collects what is said during a call instead of logging it.</summary>
@@ -28,6 +40,8 @@ internal static unsafe class LibraryLog
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (isOpening && text.StartsWith("GLFW", StringComparison.Ordinal))
+            GameWindow.GiveUp(text);
         if (listener is not null)
             listener.Add(text);
         else

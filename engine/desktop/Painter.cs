@@ -93,7 +93,7 @@ internal sealed class Painter : IDisposable
         Rlgl.Viewport(area.Left, bottom, area.Width, area.Height);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(area.Left, bottom, area.Width, area.Height);
-        backdrop.Draw(camera, isUpsideDown: target is not null);
+        backdrop.Draw(camera, programs, isUpsideDown: target is not null);
 
         for (int from = 0; from < list.Count; )
         {
@@ -101,7 +101,7 @@ internal sealed class Painter : IDisposable
             while (to < list.Count && list[to].IsBeside(list[from]))
                 to++;
             if (from > 0)
-                backdrop.ClearDepth();
+                BackdropPainter.ClearDepth();
             DrawGroup(list, from, to, sight, isUpsideDown: target is not null);
             from = to;
         }

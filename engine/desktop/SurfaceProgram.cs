@@ -76,32 +76,31 @@ internal sealed unsafe class SurfaceProgram
         {
             if (same && slot < 0)
                 continue;
-            if (block is null || !block.Find(property.Id, out var entry))
-                material.Properties.Find(property.Id, out entry);
+            PropertySet.Entry entry = default;
+            bool isSet = block?.Find(property.Id, out entry) == true || material.Properties.Find(property.Id, out entry);
             if (slot >= 0)
                 TextureUnits.Bind(slot, entry.Texture);
+            else if (property.Kind == PropertyKind.Vectors)
+                Set(place, entry.List, property.Length);
             else
-                Set(property, place, entry);
+                Set(place, property, isSet ? entry.Value : property.Default);
         }
     }
 
-    private static void Set(ShaderProperty property, int place, in PropertySet.Entry entry)
+    private static void Set(int place, Vector4[]? values, int most)
     {
-        if (property.Kind == PropertyKind.Vectors)
-        {
-            fixed (Vector4* list = entry.List)
-                if (list is not null)
-                    Rlgl.SetUniform(place, list, (int)ShaderUniformDataType.Vec4, Math.Min(property.Length, entry.List!.Length));
-            return;
-        }
-        var value = entry.Property == property.Id && entry.Kind != PropertyKind.Texture ? entry.Value : property.Default;
+        fixed (Vector4* list = values)
+            if (list is not null)
+                Rlgl.SetUniform(place, list, (int)ShaderUniformDataType.Vec4, Math.Min(most, values!.Length));
+    }
+
+    private static void Set(int place, ShaderProperty property, Vector4 value)
+    {
+        int whole = (int)value.X;
         if (property.Kind == PropertyKind.Int)
-        {
-            int whole = (int)value.X;
             Rlgl.SetUniform(place, &whole, (int)ShaderUniformDataType.Int, 1);
-            return;
-        }
-        Set(place, value, property.Components);
+        else
+            Set(place, value, property.Components);
     }
 
     private static void Set(int place, Vector4 value, int components)

@@ -20,7 +20,7 @@ internal sealed unsafe partial class SurfacePrograms
     private const int FragmentStage = 0x8B30;
 
     /// <summary>Knows nothing but colour, and needs no content.</summary>
-    private const string Plain = """
+    private const string PlainText = """
         #ifdef VERTEX
         layout(location = 0) in vec3 cornerPosition;
         layout(location = 4) in vec4 cornerColour;
@@ -40,7 +40,11 @@ internal sealed unsafe partial class SurfacePrograms
         """;
 
     private readonly Dictionary<(Shader Shader, Pass Pass), (int Version, SurfaceProgram Program)> made = [];
+    private readonly HashSet<(Shader, int)> reported = [];
     private SurfaceProgram? plain;
+
+    /// <summary>Flat colours without any light.</summary>
+    public SurfaceProgram Plain => plain ??= new SurfaceProgram(Link(PlainText), ShaderSource.Parse("plain", static _ => PlainText));
 
     /// <summary>How many lookups a soft shadow costs for each pixel.</summary>
     public int ShadowSamples { get; init; } = 24;
@@ -66,8 +70,9 @@ internal sealed unsafe partial class SurfacePrograms
         var complaints = LibraryLog.During(() => program = Link(words + source.Text));
         if (program != 0)
             return new SurfaceProgram(program, source);
-        Log.Error($"The shader '{shader.Name}' does not compile and is drawn plainly. {Explain(complaints, source)}");
-        return plain ??= new SurfaceProgram(Link(Plain), source);
+        if (reported.Add((shader, shader.Version)))
+            Log.Error($"The shader '{shader.Name}' does not compile and is drawn plainly. {Explain(complaints, source)}");
+        return Plain;
     }
 
     private static uint Link(string text)

@@ -126,6 +126,6 @@ internal sealed partial class ShaderSource
     [GeneratedRegex(@"(?<!\w)[-+]?(\d+\.?\d*|\.\d+)")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"^\s*void\s+shape\s*\(", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^\s*void\s+shape\s*\([^)]*\)\s*\{", RegexOptions.Multiline)]
     private static partial Regex Shape();
 }

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace App;
+
+/// <summary>Options behind a command: <c>--at 1.5 --size 540x960</c>.</summary>
+internal sealed class Arguments(string[] words)
+{
+    private const string Help = """
+        Skarnel
+          (nothing)                                plays the game; --quit-after SECONDS ends it
+          scenes                                   lists small scenes, one for each thing worth seeing
+          scene NAME                               opens one; Space does its next step
+          shot NAME FILE.png --at SECONDS          saves a picture of it at that moment; --size 540x960, --quick
+          check                                    checks all content
+        """;
+
+    public static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw new ArgumentException($"'{text}' is no number.");
+
+    public static int Explain()
+    {
+        Console.WriteLine(Help);
+        return 2;
+    }
+
+    public bool Has(string option) => words.Contains(option);
+
+    public string Get(string option, string otherwise)
+    {
+        int place = Array.IndexOf(words, option);
+        return place < 0 || place + 1 == words.Length ? otherwise : words[place + 1];
+    }
+}

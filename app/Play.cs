@@ -1,0 +1,45 @@
+using Scenes;
+
+namespace App;
+
+/// <summary>Runs the game or one scene in the window.</summary>
+internal static class Play
+{
+    public static int Game(float quitAfter = float.PositiveInfinity)
+    {
+        using var window = GameWindow.Open("Skarnel");
+        window.Run(elapsed =>
+        {
+            FrameLoop.Run(elapsed);
+            if (Time.UnscaledNow > quitAfter)
+                Application.Quit();
+        });
+        Application.End();
+        return 0;
+    }
+
+    public static int ListScenes()
+    {
+        foreach (string name in SceneCatalog.Names)
+            Console.WriteLine(name);
+        return 0;
+    }
+
+    /// <summary>Steps that a hand does wait for the space bar.</summary>
+    public static int Scene(string name)
+    {
+        var scene = SceneCatalog.Start(name);
+        using var window = GameWindow.Open($"Skarnel: {name}");
+        scene.WaitsForHand = true;
+        string? shown = null;
+        window.Run(elapsed =>
+        {
+            scene.Frame(elapsed);
+            string now = scene.Step is { } step ? (scene.IsWaitingForHand ? $"[Space] {step.Name}" : step.Name) : "the end";
+            if (now != shown)
+                GameWindow.Title = $"{name}: {shown = now}";
+        });
+        Application.End();
+        return 0;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// The window: it shows the virtual screen as large as fits, with a border beside it, runs a frame sixty times a second,
+/// and tells the game about pointer, keys, focus and being minimised.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    private const int NoWindow = 3;
+
+    private readonly Painter painter;
+    private bool wasFocused = true;
+
+    private GameWindow(bool fine) => painter = new Painter(fine);
+
+    /// <summary>Paints the part of the window that the virtual screen leaves free.</summary>
+    public Color BorderColor { get; set; } = Color.Parse("#2A1745");
+
+    public static string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
+
+    /// <summary>Calls to the graphics device in the last frame.</summary>
+    public int DrawCalls => painter.DrawCalls;
+
+    /// <summary>Opens the one window. Where this machine has no display or no OpenGL 3.3, the program ends with a message and code 3.</summary>
+    /// <param name="isHidden">For taking pictures only.</param>
+    /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
+    public static GameWindow Open(string title, int width = 540, int height = 960, bool isHidden = false, bool fine = true)
+    {
+        LibraryLog.Install();
+        LibraryLog.DuringOpening(() =>
+        {
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+            Raylib.InitWindow(width, height, title);
+        });
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return new GameWindow(fine);
+    }
+
+    internal static void GiveUp(string reason)
+    {
+        Log.Error(
+            "No window can be opened: this machine has no display, or no OpenGL 3.3. "
+                + $"Start the program on a desktop, or under a virtual display such as 'xvfb-run'. ({reason.Trim()})"
+        );
+        Environment.Exit(NoWindow);
+    }
+
+    /// <summary>Runs frames until the player closes the window or the game quits.</summary>
+    public void Run(Action<double> frame)
+    {
+        var clock = Stopwatch.StartNew();
+        double last = -1.0 / FrameLoop.TargetFrameRate;
+        while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
+        {
+            Raylib.SetTargetFPS(FrameLoop.TargetFrameRate);
+            bool isMinimized = Raylib.IsWindowMinimized();
+            if (isMinimized != Application.IsInBackground)
+                Application.ReportBackground(isMinimized);
+            else if (isMinimized)
+            {
+                // As on a phone, the game rests in the background; the time there does not count as one long frame.
+                Raylib.PollInputEvents();
+                Raylib.WaitTime(0.05);
+                last = clock.Elapsed.TotalSeconds;
+                continue;
+            }
+            ReportInput();
+            double now = clock.Elapsed.TotalSeconds;
+            frame(now - last);
+            last = now;
+            Draw();
+        }
+    }
+
+    /// <summary>Shows what the cameras see now.</summary>
+    public void Draw()
+    {
+        var border = (ColorBytes)BorderColor;
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(border.R, border.G, border.B, border.A));
+        painter.Draw(Drawing.Frame(), 0, Area, Raylib.GetRenderHeight());
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>A picture of what the cameras see now, in colours with premultiplied alpha, rows from the top down.</summary>
+    public unsafe ColorBytes[] Photograph(int width, int height)
+    {
+        // Drawn at double size and reduced: soft edges on any machine.
+        var (wide, high) = (width * 2, height * 2);
+        using var picture = DeviceTexture.NewTarget(wide, high);
+        painter.Draw(Drawing.Frame(), picture.Framebuffer, ScreenArea.Within(wide, high), high);
+        var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
+        var reduced = new ColorBytes[width * height];
+        for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++)
+        {
+            var at = pixels + 2 * (height - 1 - y) * wide + 2 * x;
+            reduced[y * width + x] = Mix(at[0], at[1], at[wide], at[wide + 1]);
+        }
+        Raylib.MemFree(pixels);
+        return reduced;
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private static ScreenArea Area => ScreenArea.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private void ReportInput()
+    {
+        bool isFocused = Raylib.IsWindowFocused();
+        if (isFocused != wasFocused)
+            Application.ReportFocus(wasFocused = isFocused);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static ColorBytes Mix(ColorBytes a, ColorBytes b, ColorBytes c, ColorBytes d) =>
+        new(
+            (byte)((a.R + b.R + c.R + d.R + 2) / 4),
+            (byte)((a.G + b.G + c.G + d.G + 2) / 4),
+            (byte)((a.B + b.B + c.B + d.B + 2) / 4),
+            (byte)((a.A + b.A + c.A + d.A + 2) / 4)
+        );
+}
