@@ -35,6 +35,8 @@ internal static class Play
         window.Run(elapsed =>
         {
             scene.Frame(elapsed);
+            if (Keys.WasPressed(Key.Space))
+                scene.GoOn();
             string now = scene.Step is { } step ? (scene.IsWaitingForHand ? $"[Space] {step.Name}" : step.Name) : "the end";
             if (now != shown)
                 GameWindow.Title = $"{name}: {shown = now}";

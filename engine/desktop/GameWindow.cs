@@ -118,6 +118,18 @@ public sealed class GameWindow : IDisposable
 
     private void ReportInput()
     {
+        // The mouse counts in points of the window, which may be larger than its pixels.
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var mouse = Area.ToScreen(Raylib.GetMousePosition() * pixels);
+        bool isHeld = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (!isHeld && Raylib.IsMouseButtonPressed(MouseButton.Left))
+            Pointer.Report(mouse, true);
+        Pointer.Report(mouse, isHeld);
+        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
+            Keys.Report(Key.Escape);
+        if (Raylib.IsKeyPressed(KeyboardKey.Space))
+            Keys.Report(Key.Space);
+
         bool isFocused = Raylib.IsWindowFocused();
         if (isFocused != wasFocused)
             Application.ReportFocus(wasFocused = isFocused);

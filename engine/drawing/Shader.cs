@@ -10,6 +10,10 @@ public sealed class Shader : EngineObject
 
     internal Shader(string name, ShaderSource source) => (Name, this.source) = (name, source);
 
+    /// <summary>A shader out of text in memory, which includes nothing.</summary>
+    public Shader(string name, string text)
+        : this(name, ShaderSource.Parse(name, _ => text)) { }
+
     /// <summary>How a material of this shader meets what is behind it, unless the material says otherwise.</summary>
     public Blend Blend => source.Blend;
 

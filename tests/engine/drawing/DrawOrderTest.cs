@@ -3,7 +3,7 @@ namespace Tests.Drawings;
 public sealed class DrawOrderTest : IDisposable
 {
     private static readonly Mesh quad = NewQuad();
-    private readonly Shader shader = new("test", ShaderSource.Parse("test", static _ => ""));
+    private readonly Shader shader = new("test", "");
 
     /// <summary>Name, sorting layer, order, depth; "~" marks what is not solid.</summary>
     [Fact]
