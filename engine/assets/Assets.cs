@@ -42,7 +42,7 @@ public static class Assets
             foreach (var file in loaded.Values)
                 if (file.Forget(asset))
                 {
-                    asset.End();
+                    asset.Retire();
                     return true;
                 }
         return false;
@@ -96,6 +96,17 @@ public static class Assets
             return null;
         }
     }
+
+    /// <summary>What the template or settings at a path say, for those who make something else of it.</summary>
+    internal static ContentNode? FindTree(string path)
+    {
+        foreach (var file in ContentFolder.Find(path))
+            if (Open(file).Tree is { Tag: null } tree)
+                return tree;
+        return null;
+    }
+
+    internal static bool IsBeingRead(AssetFile file) => Open(file).IsBeingRead;
 
     private static LoadedFile Open(AssetFile file)
     {

@@ -27,6 +27,13 @@ public static class ContentFolder
     /// <summary>The files with a resource path. Upper and lower case count on every system, or the game would break on the next one.</summary>
     internal static IReadOnlyList<AssetFile> Find(string path) => Index.TryGetValue(path, out var found) ? found : [];
 
+    /// <summary>Resource paths in the same folder, or those with the same name elsewhere: what a misspelt path may have meant.</summary>
+    internal static IEnumerable<string> PathsNear(string path)
+    {
+        int cut = path.LastIndexOf('/');
+        return Index.Keys.Where(known => known.StartsWith(path[..(cut + 1)], StringComparison.Ordinal) || known.EndsWith('/' + path[(cut + 1)..], StringComparison.Ordinal));
+    }
+
     internal static void Refresh() => files = null;
 
     internal static void Reset() => (root, files) = (null, null);

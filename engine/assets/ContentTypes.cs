@@ -59,7 +59,8 @@ internal static class ContentTypes
             foreach (var type in types)
             {
                 Add(type.Name, type);
-                if (type.FullName is { } fullName && fullName != type.Name)
+                // A class within a class is written with a point, too.
+                if (type.FullName?.Replace('+', '.') is { } fullName && fullName != type.Name)
                     Add(fullName, type);
             }
         }

@@ -8,9 +8,15 @@ internal sealed class LoadedFile(AssetFile file)
     private readonly Dictionary<Type, EngineObject> views = [];
     private readonly List<(Type? View, WeakReference Thing)> loose = [];
     private EngineObject? asset;
+    private ContentNode? tree;
     private bool wasRead;
 
     private AssetReader? Reader => readers.Value.GetValueOrDefault(file.Extension.ToLowerInvariant());
+
+    public bool IsBeingRead { get; private set; }
+
+    /// <summary>What a text of values says, before anything is made of it.</summary>
+    public ContentNode? Tree => file.Extension == ContentText.Extension ? tree ??= ContentText.Parse(file) : null;
 
     /// <summary>The asset itself, or a component of a template's root.</summary>
     public EngineObject? As(Type kind)
@@ -77,17 +83,32 @@ internal sealed class LoadedFile(AssetFile file)
     {
         if (wasRead)
             return;
-        wasRead = true;
+        (wasRead, IsBeingRead) = (true, true);
         try
         {
-            asset = Reader?.Read(file);
+            asset = Tree is { } values ? ReadValues(values) : Reader?.Read(file);
             Name(asset);
         }
         catch (Exception fault)
         {
             // Once: a broken picture must not fill the log, and the game goes on as if it were missing.
-            Log.Error($"{file} does not load: {fault.Message}");
+            asset = null;
+            if (fault is ContentFaults { Faults: var faults })
+                foreach (string one in faults)
+                    Log.Error(one);
+            else
+                Log.Error(fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}");
         }
+        IsBeingRead = false;
+    }
+
+    private EngineObject ReadValues(ContentNode values)
+    {
+        var faults = new List<string>();
+        var made = values.Tag is null
+            ? new TemplateReader(faults).Read(values, file.Name, begun: root => asset = root)
+            : (EngineObject)new ValueReader(faults).Read(values, typeof(EngineObject))!;
+        return faults.Count == 0 ? made : throw new ContentFaults(faults);
     }
 
     private void Name(EngineObject? thing)

@@ -9,7 +9,7 @@ namespace Engine;
 public abstract class EngineObject
 {
     /// <summary>Names are data: suffixes and keys of preferences come from them.</summary>
-    public string Name { get; set; } = "";
+    public virtual string Name { get; set; } = "";
 
     /// <summary>True from the moment its last callback has run. Prefer <see cref="Life.Exists"/>, which also takes "none".</summary>
     public bool IsDestroyed { get; private protected set; }
@@ -17,7 +17,7 @@ public abstract class EngineObject
     /// <summary>An asset's end: whoever still holds it sees "none". What takes much memory lets go of it here.</summary>
     private protected virtual void Release() { }
 
-    internal void End()
+    internal void Retire()
     {
         IsDestroyed = true;
         Release();

@@ -29,7 +29,7 @@ public class Texture : EngineObject
     public void Changed() => Version++;
 
     /// <summary>Lets go of the picture. Whoever still holds it sees "none".</summary>
-    public void Unload() => End();
+    public void Unload() => Retire();
 
     private protected override void Release()
     {

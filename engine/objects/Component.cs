@@ -13,6 +13,13 @@ public abstract class Component : EngineObject
 
     public Transform Transform => Owner.Transform;
 
+    /// <summary>That of the object.</summary>
+    public override string Name
+    {
+        get => owner?.Name ?? "";
+        set => Owner.Name = value;
+    }
+
     /// <summary>The component's own switch. It works only while its object is active, too: see <see cref="IsRunning"/>.</summary>
     public bool IsEnabled
     {

@@ -20,6 +20,8 @@ public static class Layers
         "Sand",
     ];
 
+    public static IReadOnlyList<string> Names => names;
+
     /// <summary>-1 where there is no layer of that name.</summary>
     public static int Find(string name) => Array.IndexOf(names, name);
 

@@ -87,7 +87,6 @@ public sealed class SceneObject : EngineObject
     {
         if (IsDestroyed)
             throw new InvalidOperationException($"{this} was destroyed: nothing can be added to it.");
-        component.Name = Name;
         component.SetOwner(this);
         components.Add(component);
         Lifecycle.Activate(component);
@@ -185,7 +184,7 @@ public sealed class SceneObject : EngineObject
     internal void StartSwitched(bool active)
     {
         isActive = active;
-        IsActiveInHierarchy = active && (Transform.Parent is not { } parent || parent.Owner.IsActiveInHierarchy);
+        TakeStateFromParent();
     }
 
     /// <summary>A tree that was built as a template of its own moves under a parent. Where that one lives, all callbacks that are due run now.</summary>
@@ -200,10 +199,10 @@ public sealed class SceneObject : EngineObject
 
     private void TakeStateFromParent()
     {
-        if (Transform.Parent is { } parent)
-            IsTemplate = parent.Owner.IsTemplate;
-        alone = null;
-        StartSwitched(isActive);
+        var parent = Transform.Parent?.Owner;
+        IsActiveInHierarchy = isActive && parent is not { IsActiveInHierarchy: false };
+        if (parent is not null)
+            IsTemplate = parent.IsTemplate;
         for (int i = 0; i < Transform.ChildCount; i++)
             Transform.Child(i).Owner.TakeStateFromParent();
     }

@@ -233,6 +233,25 @@ public class Transform : Component
         OnParentChanged(keepWorldPlace: false);
     }
 
+    /// <summary>Reads what a content file says about the place. False where the key means nothing to it.</summary>
+    internal virtual bool Take(string key, ContentValue value)
+    {
+        switch (key)
+        {
+            case "at":
+                LocalPosition = value.As<Vector3>();
+                return true;
+            case "turn":
+                LocalRotation = value.As<Quaternion>();
+                return true;
+            case "scale":
+                LocalScale = value.IsList ? value.As<Vector3>() : new Vector3(value.As<float>());
+                return true;
+            default:
+                return false;
+        }
+    }
+
     /// <summary>Stands in its parent as another one does in its own.</summary>
     internal virtual void StandLike(Transform other)
     {

@@ -10,7 +10,7 @@ internal sealed class AuthoredField
     {
         Info = info;
         // An authored property is known by its own name, not by that of the field behind it.
-        string name = info.Name.StartsWith('<') ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
+        string name = PropertyOf(info) ?? info.Name;
         Key = char.ToLowerInvariant(name[0]) + name[1..];
         IsRequired = !info.FieldType.IsValueType && new NullabilityInfoContext().Create(info).WriteState == NullabilityState.NotNull;
     }
@@ -22,26 +22,38 @@ internal sealed class AuthoredField
 
     /// <summary>A reference that the class counts on: content must fill it in.</summary>
     public bool IsRequired { get; }
+
+    /// <summary>The name of the automatic property whose value the field holds.</summary>
+    public static string? PropertyOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : null;
 }
 
-/// <summary>The authored fields of each class, those of its base classes first.</summary>
+/// <summary>
+/// The authored fields of each class, those of its base classes first.
+/// A plain record that marks none has all that anybody may set: its public fields and properties.
+/// </summary>
 internal static class AuthoredFields
 {
+    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly ConcurrentDictionary<Type, AuthoredField[]> fields = new();
     private static readonly ConcurrentDictionary<Type, FieldCopy> copiers = new();
 
-    public static AuthoredField[] Of(Type type) => fields.GetOrAdd(type, static type => [.. Find(type)]);
+    public static AuthoredField[] Of(Type type) => fields.GetOrAdd(type, Find);
 
     public static FieldCopy Copier(Type type) =>
         copiers.GetOrAdd(type, static type => FieldCopier.Write(type, Of(type).Select(static field => field.Info)));
 
-    private static IEnumerable<AuthoredField> Find(Type type)
+    private static AuthoredField[] Find(Type type)
     {
-        if (type.BaseType is { } parent)
-            foreach (var field in Of(parent))
-                yield return field;
-        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            if (field.IsDefined(typeof(AuthoredAttribute)))
-                yield return new AuthoredField(field);
+        var all = new List<FieldInfo>();
+        for (var at = type; at is not null; at = at.BaseType)
+            all.InsertRange(0, at.GetFields(Declared));
+        var marked = all.Where(static field => field.IsDefined(typeof(AuthoredAttribute))).ToList();
+        if (marked.Count == 0 && !typeof(EngineObject).IsAssignableFrom(type))
+            marked = all.FindAll(IsPublicData);
+        return [.. marked.Select(static field => new AuthoredField(field))];
     }
+
+    private static bool IsPublicData(FieldInfo field) =>
+        field.IsPublic || (AuthoredField.PropertyOf(field) is { } name && field.DeclaringType!.GetProperty(name, Declared)?.SetMethod is { IsPublic: true });
 }

@@ -3,11 +3,12 @@ namespace Tests;
 /// <summary>A content folder of a test's own.</summary>
 internal sealed class ContentFixture : IDisposable
 {
-    private readonly string root = Directory.CreateTempSubdirectory("content-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
+    private readonly string root;
 
     public ContentFixture()
     {
-        ContentFolder.Root = root;
+        ContentFolder.Root = root = Path.Combine(folder, "content");
         Log.Output = TextWriter.Null;
         Log.Written += line => Lines.Add(line.Text);
     }
@@ -26,6 +27,6 @@ internal sealed class ContentFixture : IDisposable
     public void Dispose()
     {
         Runtime.Reset();
-        Directory.Delete(root, recursive: true);
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>A type that is written in content files in a form of its own: <c>[[0, 0], [1, 1]]</c> for a curve.</summary>
+public interface IContentForm<TSelf>
+{
+    /// <summary>Makes it from what was written. Use <see cref="ContentValue.Fault"/> for what cannot be read.</summary>
+    static abstract TSelf Read(ContentValue value);
+}
+
+/// <summary>What stands in a content file at one place: a text, a list or a map.</summary>
+public readonly struct ContentValue
+{
+    private readonly ContentNode node;
+    private readonly ValueReader reader;
+
+    internal ContentValue(ContentNode node, ValueReader reader) => (this.node, this.reader) = (node, reader);
+
+    /// <summary>Null for lists and maps.</summary>
+    public string? Text => node.Text;
+
+    public bool IsList => node.Items is not null;
+
+    public bool IsMap => node.Entries is not null;
+
+    /// <summary>The values of a list; none of anything else.</summary>
+    public IEnumerable<ContentValue> Items
+    {
+        get
+        {
+            var from = reader;
+            return node.Items?.Select(item => new ContentValue(item, from)) ?? [];
+        }
+    }
+
+    /// <summary>The keys and values of a map in their written order; none of anything else.</summary>
+    public IEnumerable<KeyValuePair<string, ContentValue>> Entries
+    {
+        get
+        {
+            var from = reader;
+            return node.Entries?.Select(entry => KeyValuePair.Create(entry.Key.Text ?? "", new ContentValue(entry.Value, from))) ?? [];
+        }
+    }
+
+    /// <summary>Reads it as any type that content can hold: a number, a colour, an asset by its path.</summary>
+    public T As<T>() => (T)reader.Read(node, typeof(T))!;
+
+    /// <summary>An error that names this place in the file: <c>throw value.Fault("A curve needs two keys.")</c>.</summary>
+    public Exception Fault(string text) => new ContentFault(node, text);
+}
