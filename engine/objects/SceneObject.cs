@@ -17,7 +17,6 @@ public sealed class SceneObject : EngineObject
         Name = name;
         IsTemplate = isTemplate;
         Transform = place;
-        place.Name = name;
         place.SetOwner(this);
         components.Add(place);
         place.JoinUnder(parent);
