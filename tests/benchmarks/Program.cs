@@ -1,1 +1,16 @@
-Console.WriteLine("benchmarks");
+using Benchmarks;
+
+// Each prints what it measured beside its budget. "-- NAME NAME" runs only these.
+(string Name, Action Run)[] benchmarks =
+[
+    ("container", ContainerBenchmark.Run),
+    ("events", EventBenchmark.Run),
+];
+
+foreach (var (name, run) in benchmarks)
+{
+    if (args.Length > 0 && !args.Contains(name))
+        continue;
+    Console.WriteLine(name);
+    run();
+}
