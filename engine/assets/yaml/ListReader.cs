@@ -51,7 +51,8 @@ internal static class ListReader
     private static List<T> Items<T>(ContentNode? node, ValueReader reader)
     {
         var items = new List<T>();
-        if (node is null || node.IsEmpty)
+        // A class without values is something, too: "!ChestLock".
+        if (node is null || node is { IsEmpty: true, Tag: null })
             return items;
         // A list of one needs no brackets.
         foreach (var item in node.Items ?? [node])
