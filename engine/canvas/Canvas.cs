@@ -4,6 +4,7 @@ namespace Engine;
 /// Draws the images and texts below it, later siblings above earlier ones. A unit is a pixel of the virtual screen,
 /// so under an interface camera that sees 1920 units of height, models stand among images at their own size.
 /// </summary>
+[NeedsPlace(typeof(CanvasRect))]
 public sealed class Canvas : Renderer
 {
     [Authored]

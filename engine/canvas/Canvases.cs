@@ -3,11 +3,34 @@ namespace Engine;
 /// <summary>All interfaces together.</summary>
 public static class Canvases
 {
+    /// <summary>Layouts inside each other settle sooner; this many are needed only by some that disagree.</summary>
+    private const int MostPasses = 10;
+
     private static readonly List<Canvas> found = [];
 
-    internal static void Layout() { }
+    /// <summary>Running layouts, which look after themselves once a frame.</summary>
+    internal static List<Layout> Layouts { get; } = [];
 
-    internal static void Reset() => found.Clear();
+    /// <summary>Brings the layout of all canvases up to date. It happens by itself before each frame is drawn.</summary>
+    public static void Layout()
+    {
+        // One layout may change the size of another.
+        bool isChanged = true;
+        for (int pass = 0; isChanged && pass < MostPasses; pass++)
+        {
+            isChanged = false;
+            foreach (var layout in Layouts)
+                isChanged |= layout.Refresh();
+        }
+    }
+
+    internal static void Reset()
+    {
+        found.Clear();
+        Layouts.Clear();
+        CanvasDefaults.Reset();
+        DrawnSprite.Reset();
+    }
 
     /// <summary>What the player touches at a pixel of the screen: the topmost graphic that takes the pointer.</summary>
     public static Graphic? Find(Vector2 screen)

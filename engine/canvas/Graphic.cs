@@ -33,10 +33,10 @@ public abstract class Graphic : Renderer
             Paint(list);
     }
 
-    /// <summary>Adds a mesh in this graphic's colour. Its texture is a value of this renderer alone, so all share one material.</summary>
-    private protected void Paint(DrawList list, Mesh mesh, Texture? texture)
+    /// <summary>Adds a mesh. Its texture is a value of this renderer alone, so that all may share one material.</summary>
+    private protected void Paint(DrawList list, Mesh mesh, Texture? texture, Material usual, Color color)
     {
-        if (DrawnMaterials is not [var material, ..] || Color.A <= 0 || list.Tint.A <= 0)
+        if (color.A <= 0 || list.Tint.A <= 0)
             return;
         if (Block?.GetTexture(mainTexture) != texture)
         {
@@ -45,8 +45,8 @@ public abstract class Graphic : Renderer
             WriteBlock(values);
         }
         var above = list.Tint;
-        list.Tint = above * Color;
-        list.Add(this, mesh, material, Transform.ToWorld);
+        list.Tint = above * color;
+        list.Add(this, mesh, DrawnMaterials is [var own, ..] ? own : usual, Transform.ToWorld);
         list.Tint = above;
     }
 

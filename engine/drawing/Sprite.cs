@@ -1,17 +1,30 @@
 namespace Engine;
 
 /// <summary>A picture with its middle as pivot. <see cref="Border"/> keeps its corners when it is stretched: left, bottom, right, top in pixels.</summary>
-public sealed class Sprite : EngineObject
+public class Sprite : EngineObject
 {
+    private Texture? texture;
+
     public Sprite(Texture texture, float pixelsPerUnit = 100)
     {
-        (Texture, PixelsPerUnit, Name) = (texture, pixelsPerUnit, texture.Name);
+        (this.texture, PixelsPerUnit, Name) = (texture, pixelsPerUnit, texture.Name);
     }
 
-    public Texture Texture { get; }
+    /// <summary>For pictures that are drawn when somebody asks for them.</summary>
+    private protected Sprite() => PixelsPerUnit = 100;
+
+    public Texture Texture => texture ??= MakeTexture();
     public float PixelsPerUnit { get; }
     public Vector4 Border { get; init; }
 
+    /// <summary>How far shadows and edges reach beyond the rectangle that the picture fills: left, bottom, right, top in pixels.</summary>
+    public Vector4 Margin { get; init; }
+
     /// <summary>In world units.</summary>
     public Vector2 Size => new Vector2(Texture.Width, Texture.Height) / PixelsPerUnit;
+
+    /// <summary>The same picture for a rectangle of so many pixels: one made of shapes is drawn for it, and so it is crisp.</summary>
+    public virtual Sprite At(Vector2 size) => this;
+
+    private protected virtual Texture MakeTexture() => throw new InvalidOperationException($"{this} has no texture.");
 }

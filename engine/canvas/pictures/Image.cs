@@ -1,10 +1,12 @@
 namespace Engine;
 
 /// <summary>A picture in an interface. One with a border keeps its corners when it is stretched. Without a sprite it is a plain field of its colour.</summary>
+[NeedsPlace(typeof(CanvasRect))]
 public sealed class Image : Graphic
 {
     private readonly Mesh mesh = new();
     private ImageShape shape;
+    private Sprite? shown;
 
     [field: Authored]
     public Sprite? Sprite { get; set; }
@@ -27,8 +29,9 @@ public sealed class Image : Graphic
         if (wanted != shape)
         {
             shape = wanted;
-            shape.Build(mesh);
+            shown = sprite?.At(shape.Place.Size);
+            shape.Build(mesh, shown);
         }
-        Paint(list, mesh, sprite?.Texture);
+        Paint(list, mesh, shown?.Texture, CanvasDefaults.Picture, Color);
     }
 }

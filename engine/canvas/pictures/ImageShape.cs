@@ -15,18 +15,23 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
 {
     private static readonly Rect whole = new(0, 0, 1, 1);
 
-    public void Build(Mesh mesh)
+    /// <param name="shown">The sprite as it is drawn for this place.</param>
+    public void Build(Mesh mesh, Sprite? shown)
     {
-        if (Sprite is { } sliced && sliced.Border != default)
-            AddSlices(sliced);
+        var place = Place;
+        if (shown is { Margin: var margin })
+            place = Rect.Between(place.Min - new Vector2(margin.X, margin.Y), place.Max + new Vector2(margin.Z, margin.W));
+        if (shown is not null && shown.Border != default)
+            AddSlices(place, shown);
         else if (Fill >= 1)
-            Quads.Add(Place, whole);
+            Quads.Add(place, whole);
         else if (Fill > 0)
-            AddFilled();
+            AddFilled(place);
         Quads.MoveInto(mesh);
     }
 
-    private Rect Place
+    /// <summary>The rectangle that the picture fills.</summary>
+    public Rect Place
     {
         get
         {
@@ -37,23 +42,23 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         }
     }
 
-    private void AddFilled()
+    private void AddFilled(Rect place)
     {
         switch (Direction)
         {
             case FillDirection.Right:
-                Quads.Add(Place with { Width = Place.Width * Fill }, whole with { Width = Fill });
+                Quads.Add(place with { Width = Place.Width * Fill }, whole with { Width = Fill });
                 break;
             case FillDirection.Up:
-                Quads.Add(Place with { Height = Place.Height * Fill }, new Rect(0, 1 - Fill, 1, Fill));
+                Quads.Add(place with { Height = Place.Height * Fill }, new Rect(0, 1 - Fill, 1, Fill));
                 break;
             case FillDirection.Clockwise:
-                AddSector();
+                AddSector(place);
                 break;
         }
     }
 
-    private void AddSector()
+    private void AddSector(Rect place)
     {
         // From the middle to the top, over the corners that are passed, to where the hand of a clock would point.
         Span<Vector2> part = stackalloc Vector2[7];
@@ -66,17 +71,17 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         var (sine, cosine) = MathF.SinCos(Fill * MathF.Tau);
         part[count++] = new Vector2(0.5f) + new Vector2(sine, cosine) / (2 * Math.Max(Math.Abs(sine), Math.Abs(cosine)));
         var white = new ColorBytes(255, 255, 255);
-        Quads.AddPart(Place, whole, part[..count], white, white);
+        Quads.AddPart(place, whole, part[..count], white, white);
     }
 
     /// <summary>Nine pieces: corners as they are, edges stretched along themselves, the middle both ways.</summary>
-    private void AddSlices(Sprite sprite)
+    private static void AddSlices(Rect area, Sprite sprite)
     {
         var (pixels, border) = (new Vector2(sprite.Texture.Width, sprite.Texture.Height), sprite.Border);
         // Too small for its corners: they shrink together.
-        float shrink = Math.Min(1, Math.Min(Area.Width / Math.Max(border.X + border.Z, 1), Area.Height / Math.Max(border.Y + border.W, 1)));
-        Span<float> x = [Area.X, Area.X + border.X * shrink, Area.X + Area.Width - border.Z * shrink, Area.X + Area.Width];
-        Span<float> y = [Area.Y, Area.Y + border.Y * shrink, Area.Y + Area.Height - border.W * shrink, Area.Y + Area.Height];
+        float shrink = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 1), area.Height / Math.Max(border.Y + border.W, 1)));
+        Span<float> x = [area.X, area.X + border.X * shrink, area.X + area.Width - border.Z * shrink, area.X + area.Width];
+        Span<float> y = [area.Y, area.Y + border.Y * shrink, area.Y + area.Height - border.W * shrink, area.Y + area.Height];
         Span<float> u = [0, border.X / pixels.X, 1 - border.Z / pixels.X, 1];
         Span<float> v = [1, 1 - border.Y / pixels.Y, border.W / pixels.Y, 0];
         for (int row = 0; row < 3; row++)

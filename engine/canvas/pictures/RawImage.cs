@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows a texture as it is, such as one that a camera draws into.</summary>
+[NeedsPlace(typeof(CanvasRect))]
 public sealed class RawImage : Graphic
 {
     private readonly Mesh mesh = new();
@@ -17,6 +18,6 @@ public sealed class RawImage : Graphic
             Quads.Add(area, new Rect(0, 0, 1, 1));
             Quads.MoveInto(mesh);
         }
-        Paint(list, mesh, Texture.OrNone());
+        Paint(list, mesh, Texture.OrNone(), CanvasDefaults.Picture, Color);
     }
 }

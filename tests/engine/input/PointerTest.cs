@@ -1,23 +1,13 @@
 namespace Tests;
 
-public sealed class PointerTest : IDisposable
+public sealed class PointerTest : InterfaceTest
 {
     private readonly List<string> heard = [];
-    private readonly Canvas canvas;
-
-    public PointerTest()
-    {
-        Log.Output = TextWriter.Null;
-        new SceneObject("eye") { Transform = { Position = new Vector3(0, 0, -100) } }.Add<Camera>().OrthographicSize = 960;
-        canvas = CanvasRect.New("canvas").Owner.Add<Canvas>();
-    }
-
-    public void Dispose() => Runtime.Reset();
 
     [Fact]
     public void ADragEndsWithUpClickAndEndOfDrag()
     {
-        Listen(Area("play", canvas.Transform, 0, 600));
+        Listen(Area("play", Sheet, 0, 600));
 
         Press(0, 0);
         Press(5, 0);
@@ -32,7 +22,7 @@ public sealed class PointerTest : IDisposable
     [Fact]
     public void EveryPressGetsItsEndOutsideToo()
     {
-        Listen(Area("button", canvas.Transform, 0, 100));
+        Listen(Area("button", Sheet, 0, 100));
 
         Press(0, 0);
         Press(300, 0);
@@ -45,7 +35,7 @@ public sealed class PointerTest : IDisposable
     [Fact]
     public void AListTakesADragOverFromTheButtonInIt()
     {
-        var list = Area("list", canvas.Transform, 0, 600);
+        var list = Area("list", Sheet, 0, 600);
         Listen(list);
         var button = Area("button", list, 0, 100);
         button.Owner.Add<Ear>().Heard = heard;
@@ -64,7 +54,7 @@ public sealed class PointerTest : IDisposable
     [Fact]
     public void WhatIsSwitchedOffHearsNothingMore()
     {
-        var play = Area("play", canvas.Transform, 0, 600);
+        var play = Area("play", Sheet, 0, 600);
         Listen(play);
         var image = play.Get<Image>()!;
 
@@ -82,15 +72,15 @@ public sealed class PointerTest : IDisposable
     [Fact]
     public void TheTopmostWillingOneTakesIt()
     {
-        Listen(Area("low", canvas.Transform, 0, 400));
-        Listen(Area("high", canvas.Transform, 0, 400));
+        Listen(Area("low", Sheet, 0, 400));
+        Listen(Area("high", Sheet, 0, 400));
         Click();
-        Area("glass", canvas.Transform, 0, 400).Get<Image>()!.TakesPointer = false;
-        Area("nothing", canvas.Transform, 0, 400).LocalScale = Vector3.Zero;
+        Area("glass", Sheet, 0, 400).Get<Image>()!.TakesPointer = false;
+        Area("nothing", Sheet, 0, 400).LocalScale = Vector3.Zero;
         Click();
 
         // A canvas inside, but with an order of its own, stands above its later siblings and below what has a higher layer.
-        var popup = Area("popup", canvas.Transform, 0, 400);
+        var popup = Area("popup", Sheet, 0, 400);
         popup.MoveToBack();
         var own = popup.Owner.Add<Canvas>();
         (own.OverridesSorting, own.SortingOrder) = (true, 100);
@@ -111,39 +101,35 @@ public sealed class PointerTest : IDisposable
     [Fact]
     public void AFaultDoesNotKeepTheNextHandlerFromHearing()
     {
-        var button = Area("button", canvas.Transform, 0, 100);
+        var button = Area("button", Sheet, 0, 100);
         button.Owner.Add<PointerTrigger>().Down += static _ => throw new InvalidOperationException("a fault of the test");
         Listen(button);
 
         Press(0, 0);
 
         Assert.Equal(["down button"], heard);
+        Assert.Contains("a fault of the test", Assert.Single(TakeErrors()));
     }
 
     [Fact]
     public void AShortClickInALongFrameIsNotLost()
     {
-        Listen(Area("button", canvas.Transform, 0, 100));
+        Listen(Area("button", Sheet, 0, 100));
         var middle = Screen.Size / 2;
         Pointer.Report(middle, false);
         Pointer.Report(middle, true);
         Pointer.Report(middle, false);
         Keys.Report(Key.Escape);
-        FrameLoop.Run(0.2);
+        Frame(0.2);
 
         Assert.Equal(["down button", "up button", "click button"], heard);
         Assert.True(Keys.WasPressed(Key.Escape));
-        FrameLoop.Run(0.02);
+        Frame(0.02);
         Assert.False(Keys.WasPressed(Key.Escape));
     }
 
-    private static CanvasRect Area(string name, Transform parent, float x, float size)
-    {
-        var area = CanvasRect.New(name, parent);
-        (area.AnchoredPosition, area.Size) = (new Vector2(x, 0), new Vector2(size));
-        area.Owner.Add<Image>();
-        return area;
-    }
+    private static CanvasRect Area(string name, Transform parent, float x, float size) =>
+        (CanvasRect)New<Image>(parent, new Vector2(x, 0), new Vector2(size), name).Transform;
 
     private void Listen(CanvasRect area)
     {
@@ -164,7 +150,7 @@ public sealed class PointerTest : IDisposable
     private static void Point(float x, float y, bool isHeld)
     {
         Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
-        FrameLoop.Run(1 / 60.0);
+        Frame();
     }
 
     /// <summary>Cares for presses and clicks, as buttons do.</summary>

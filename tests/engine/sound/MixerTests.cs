@@ -1,8 +1,16 @@
 namespace Tests.Sound;
 
-public sealed class MixerTests : EngineTest
+public sealed class MixerTests : IDisposable
 {
-    protected override void CleanUp() => Mixer.HasOutput = false;
+    private const double Frame = 1 / 60.0;
+
+    public MixerTests() => Runtime.Reset();
+
+    public void Dispose()
+    {
+        Mixer.HasOutput = false;
+        Runtime.Reset();
+    }
 
     [Theory]
     [InlineData(1, 1, 61)]
@@ -16,7 +24,7 @@ public sealed class MixerTests : EngineTest
         int count = 0;
         for (; source.IsPlaying && count < 1000; count++)
         {
-            Frame();
+            FrameLoop.Run(Frame);
             wasSeen |= source.Time > 0;
         }
         Assert.True(wasSeen, "Whoever waits for the end must see a time above 0 first.");
@@ -29,25 +37,25 @@ public sealed class MixerTests : EngineTest
     public void APauseHoldsTimeAndAMuteDoesNot()
     {
         var source = Play(Tone(1));
-        Frame(0.25);
+        FrameLoop.Run(0.25);
         source.Pause();
-        Frame(0.25);
+        FrameLoop.Run(0.25);
         Assert.Equal(0.25, source.Time, 0.001);
         Assert.False(source.IsPlaying);
 
         source.Resume();
         source.IsMuted = true;
-        Frame(0.25);
+        FrameLoop.Run(0.25);
         Assert.Equal(0.5, source.Time, 0.001);
 
         source.Time = 0.9f;
         Assert.Equal(0.9, source.Time, 0.001);
         source.IsLooping = true;
-        Frame(0.3);
+        FrameLoop.Run(0.3);
         Assert.Equal(0.2, source.Time, 0.001);
 
         source.Owner.DestroyNow();
-        Frame();
+        FrameLoop.Run(Frame);
         Assert.Equal(0, Mixer.VoiceCount);
     }
 
@@ -95,7 +103,8 @@ public sealed class MixerTests : EngineTest
     {
         Mixer.HasOutput = true;
         var source = Play(Tone(1));
-        Frames(120);
+        for (int i = 0; i < 120; i++)
+            FrameLoop.Run(Frame);
         Assert.False(source.IsPlaying);
     }
 
@@ -106,18 +115,16 @@ public sealed class MixerTests : EngineTest
         for (int i = 0; i < 24; i++)
             Play(Tone(20)).Pitch = 1 + i * 0.01f;
         var stereo = new float[1470];
-        Turn(100);
+        Turn();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Turn(100);
+        for (int i = 0; i < 100; i++)
+            Turn();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
-        void Turn(int times)
+        void Turn()
         {
-            for (int i = 0; i < times; i++)
-            {
-                Mixer.Fill(stereo);
-                Frame();
-            }
+            Mixer.Fill(stereo);
+            FrameLoop.Run(Frame);
         }
     }
 

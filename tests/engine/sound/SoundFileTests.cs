@@ -2,8 +2,19 @@ using System.Diagnostics;
 
 namespace Tests.Sound;
 
-public sealed class SoundFileTests : EngineTest
+public sealed class SoundFileTests : IDisposable
 {
+    private readonly List<string> complaints = [];
+
+    public SoundFileTests()
+    {
+        Runtime.Reset();
+        Log.Output = TextWriter.Null;
+        Log.Written += line => complaints.Add(line.Text);
+    }
+
+    public void Dispose() => Runtime.Reset();
+
     [Fact]
     public void ReadsVorbisInTheBackgroundAndKnowsItsLengthAtOnce()
     {
@@ -16,6 +27,7 @@ public sealed class SoundFileTests : EngineTest
             Thread.Sleep(1);
         // A sine of 441 Hz at half the level.
         Assert.InRange(clip.NextTake().Samples.Max(), 15000, 18000);
+        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -38,7 +50,7 @@ public sealed class SoundFileTests : EngineTest
     {
         var clip = AudioClip.FromFile("Sounds/horn", System.Text.Encoding.ASCII.GetBytes(content));
         Assert.True(clip.Length > 0);
-        string told = Assert.Single(TakeErrors());
+        string told = Assert.Single(complaints);
         Assert.Contains("Sounds/horn", told, StringComparison.Ordinal);
         Assert.Contains(reason, told, StringComparison.Ordinal);
     }

@@ -1,0 +1,7 @@
+// Images of the interface, as they are.
+#pragma surface alpha
+#include "Surface.glsl"
+
+uniform sampler2D _MainTex;
+
+vec4 surface() { return texture(_MainTex, uv) * colour; }

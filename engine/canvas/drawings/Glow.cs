@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A soft round light behind a thing.</summary>
+public sealed class Glow : DrawnSprite
+{
+    [Authored]
+    private Color color = Color.Parse("#FFF1DC");
+
+    public Glow() { }
+
+    public Glow(Color color) => this.color = color;
+
+    private protected override object Look => color;
+
+    private protected override Vector2 NaturalSize => new(256, 256);
+
+    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color);
+
+    internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, Color color)
+    {
+        var centre = new SKPoint(middle.X, middle.Y);
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(centre, radius, [color.ToSkia(), color.WithAlpha(0).ToSkia()], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawCircle(centre, radius, paint);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tests;
+
+public sealed class ImageTest : InterfaceTest
+{
+    [Theory]
+    [InlineData(FillDirection.Right, 0.3f)]
+    [InlineData(FillDirection.Up, 0.3f)]
+    [InlineData(FillDirection.Clockwise, 0.125f)]
+    [InlineData(FillDirection.Clockwise, 0.5f)]
+    [InlineData(FillDirection.Clockwise, 0.875f)]
+    [InlineData(FillDirection.Clockwise, 1)]
+    [InlineData(FillDirection.Clockwise, 0)]
+    public void TheSeenPartIsAsLargeAsItsAmount(FillDirection direction, float amount)
+    {
+        var image = New<Image>(Sheet, default, new Vector2(10, 10));
+        (image.FillDirection, image.FillAmount) = (direction, amount);
+
+        var mesh = Drawn(image).Mesh;
+
+        float area = 0;
+        for (int i = 0; i < mesh?.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
+            area -= Vector3.Cross(b - a, c - a).Z / 2;
+        }
+        Assert.Equal(100 * amount, area, 1e-3f);
+
+        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position;
+    }
+
+    [Fact]
+    public void GroupsAboveFadeIt()
+    {
+        Sheet.Owner.Add<CanvasGroup>().Alpha = 0.5f;
+        var panel = New<CanvasGroup>(Sheet, default, new Vector2(100));
+        panel.Alpha = 0.5f;
+        var image = New<Image>(panel.Transform, default, new Vector2(10));
+        image.Alpha = 0.8f;
+
+        Assert.Equal(0.2f, Drawn(image).Tint.A, 1e-5f);
+
+        // Also where a canvas on the way is drawn by itself.
+        panel.Owner.Add<Canvas>().OverridesSorting = true;
+        Assert.Equal(0.2f, Drawn(image).Tint.A, 1e-5f);
+    }
+
+    [Fact]
+    public void EqualPlatesShareATextureWhateverTheirWidth()
+    {
+        var one = New<Image>(Sheet, default, new Vector2(560, 180));
+        var other = New<Image>(Sheet, default, new Vector2(400, 180));
+        var high = New<Image>(Sheet, default, new Vector2(400, 240));
+        foreach (var image in new[] { one, other, high })
+            image.Sprite = new Plate(Color.White);
+
+        Assert.Same(Texture(one), Texture(other));
+        Assert.NotSame(Texture(one), Texture(high));
+
+        // Shadow and edge lie outside the rectangle.
+        var (low, _) = Drawn(one).Mesh.Bounds;
+        Assert.True(low.X < -280 && low.Y < -90);
+
+        static Texture? Texture(Renderer image) => Drawn(image).Block?.GetTexture(Shader.Property("_MainTex"));
+    }
+}

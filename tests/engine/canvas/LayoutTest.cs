@@ -1,0 +1,82 @@
+namespace Tests;
+
+public sealed class LayoutTest : InterfaceTest
+{
+    [Fact]
+    public void ARowFollowsItsChildrenAndItsPadding()
+    {
+        var row = New<RowLayout>(Sheet, default, new Vector2(500, 100));
+        (row.Spacing, row.Padding) = (10, new Padding(20, 0, 0, 0));
+        var first = Box(row, 100);
+        var second = Box(row, 60);
+        Frame();
+        Assert.Equal((-180, -90), (first.Position.X, second.Position.X));
+
+        row.Padding = row.Padding with { Left = -100 };
+        first.Width = 200;
+        Frame();
+        Assert.Equal((-250, -110), (first.Position.X, second.Position.X));
+
+        first.Owner.IsActive = false;
+        row.Rebuild();
+        Assert.Equal(-320, second.Position.X);
+    }
+
+    [Fact]
+    public void ARowOfWordsAndPicturesIsCentredAsOne()
+    {
+        var row = New<RowLayout>(Sheet, default, new Vector2(500, 100));
+        row.Alignment = TextAlignment.MiddleCenter;
+        var sign = Box(row, 100);
+        var word = New<Label>(row.Transform, default, new Vector2(10, 10));
+        word.Text = "GO";
+        Frame();
+
+        var place = (CanvasRect)word.Transform;
+        Assert.InRange(place.Width, 50, 80);
+        Assert.Equal(sign.Position.X - 50, -(place.Position.X + place.Width / 2), 1e-3f);
+
+        word.Text = "GO ON";
+        Frame();
+        Assert.InRange(place.Width, 110, 170);
+    }
+
+    [Fact]
+    public void AGridGrowsWithItsCells()
+    {
+        var grid = New<GridLayout>(Sheet, default, new Vector2(340, 10));
+        (grid.Columns, grid.CellSize, grid.Spacing) = (3, new Vector2(100, 80), new Vector2(20, 10));
+        (grid.FitsContent, grid.Padding) = (true, new Padding(0, 0, 5, 5));
+        var cells = Enumerable.Range(0, 4).Select(_ => Box(grid, 1)).ToList();
+        Box(grid, 7).Owner.Add<LayoutElement>().IsIgnored = true;
+        Frame();
+
+        Assert.Equal(180, ((CanvasRect)grid.Transform).Height);
+        Assert.Equal(new Vector2(100, 80), cells[0].Size);
+        Assert.Equal([(-120, 45), (0, 45), (120, 45), (-120, -45)], cells.Select(static cell => ((int)cell.Position.X, (int)cell.Position.Y)));
+    }
+
+    [Fact]
+    public void AnInterfaceThatRestsCostsNoMemory()
+    {
+        var grid = New<GridLayout>(Sheet, default, new Vector2(340, 300));
+        for (int i = 0; i < 9; i++)
+            New<Label>(Box(grid, 1), default, new Vector2(100)).Text = "PLAY";
+        var row = New<RowLayout>(Sheet, default, new Vector2(340, 300));
+        New<Label>(row.Transform, default, new Vector2(100)).Text = "PLAY";
+        New<Image>(row.Transform, default, new Vector2(100)).Sprite = new Plate();
+
+        long before = 0;
+        for (int i = 0; i < 200; i++)
+        {
+            if (i == 100)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            Frame();
+            Drawing.Frame();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static CanvasRect Box(Layout layout, float width) =>
+        (CanvasRect)New<Image>(layout.Transform, default, new Vector2(width, 50)).Transform;
+}
