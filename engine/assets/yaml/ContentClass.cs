@@ -17,7 +17,7 @@ internal sealed class ContentClass
     private ContentClass(Type type)
     {
         this.type = type;
-        if (type.GetInterfaces().Contains(typeof(IContentForm<>).MakeGenericType(type)))
+        if (HasForm(type))
             ReadForm = typeof(ContentClass).GetMethod(nameof(Read), Hidden)!.MakeGenericMethod(type).CreateDelegate<Func<ContentValue, object>>();
     }
 
@@ -27,7 +27,7 @@ internal sealed class ContentClass
     /// <summary>The class that is written before the value (<c>!CoinsReward</c>), or else the one that the field asks for.</summary>
     public static ContentClass For(ContentNode node, Type wanted)
     {
-        if (node.Tag is null && !wanted.IsAbstract && RecipeFor(wanted) is null)
+        if (node.Tag is null && (HasForm(wanted) || (!wanted.IsAbstract && RecipeFor(wanted) is null)))
             return known.GetOrAdd(wanted, static type => new ContentClass(type));
         string name = node.Tag ?? wanted.Name;
         var found = Candidates(name, wanted).Distinct().ToList();
@@ -48,6 +48,9 @@ internal sealed class ContentClass
         var constructor = type.GetConstructors(Hidden & ~BindingFlags.Static).MaxBy(static one => one.GetParameters().Length)!;
         return constructor.Invoke([.. constructor.GetParameters().Select(DefaultOf)]);
     }
+
+    /// <summary>An abstract class may have one, too: its form then tells which class comes out.</summary>
+    private static bool HasForm(Type type) => type.GetInterfaces().Contains(typeof(IContentForm<>).MakeGenericType(type));
 
     private static object? DefaultOf(ParameterInfo parameter) =>
         parameter.HasDefaultValue && parameter.DefaultValue is { } value ? value

@@ -67,13 +67,16 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
             faults.Add(new ContentFault(node, $"{target.GetType().Name} needs '{field.Key}' ({field.Info.FieldType.Name}).").Message);
     }
 
-    private object Make(ContentNode node, Type type)
+    private object? Make(ContentNode node, Type type)
     {
         var made = ContentClass.For(node, type);
         if (made.ReadForm is { } readForm)
             return readForm(new ContentValue(node, this));
         object value = made.New();
         Fill(value, node);
-        return value is IRecipe recipe ? recipe.Make() : value;
+        if (value is not IRecipe recipe)
+            return value;
+        // Out of wrong values comes only a second complaint.
+        return faults.Count == 0 ? recipe.Make() : null;
     }
 }

@@ -29,7 +29,7 @@ public static class WaveFile
             writer.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
     }
 
-    internal static Recording Read(string name, ReadOnlySpan<byte> file)
+    internal static Recording Read(ReadOnlySpan<byte> file)
     {
         var format = Chunk(file, "fmt "u8);
         if (format.Length < 16)
@@ -57,7 +57,7 @@ public static class WaveFile
         }
         if (samples.Length == 0)
             throw new FormatException("it holds no sound.");
-        return Recording.Of(name, samples, channels, rate);
+        return Recording.Of(samples, channels, rate);
     }
 
     /// <summary>The content of the first chunk with this name. One that was cut off gives what is there.</summary>

@@ -1,3 +1,5 @@
+using Engine.Synthesis;
+
 namespace Engine;
 
 /// <summary>
@@ -16,7 +18,13 @@ public sealed class AudioClip : EngineObject
     {
         Name = name;
         this.takes = takes;
+        foreach (var take in takes)
+            take.Clip = this;
     }
+
+    /// <summary>A clip that is played from a recipe when it is needed.</summary>
+    internal AudioClip(IWrittenSound recipe, int frames, int takes)
+        : this("", [.. Enumerable.Range(0, takes).Select(take => new Recording(frames, 2, Mixer.Rate, into => Play(recipe, take, into)))]) => Recipe = recipe;
 
     /// <summary>Length in seconds.</summary>
     public double Length => (double)Frames / Rate;
@@ -31,23 +39,25 @@ public sealed class AudioClip : EngineObject
 
     public int Takes => takes.Length;
 
+    internal IWrittenSound? Recipe { get; }
+
     /// <summary>True as soon as at least one take can be heard.</summary>
     public bool IsReady => Array.Exists(takes, static take => take.IsReady);
 
     /// <summary>A clip of samples between -1 and 1, channel by channel for each moment.</summary>
     public static AudioClip FromSamples(string name, ReadOnlySpan<float> samples, int channels = 1, int rate = Mixer.Rate) =>
-        new(name, Recording.Of(name, samples, channels, rate));
+        new(name, Recording.Of(samples, channels, rate));
 
     /// <summary>A clip that lasts, but cannot be heard: what is left of a sound whose file is broken.</summary>
     public static AudioClip Silent(string name, double seconds = 0.1) =>
-        new(name, new Recording(name, (int)Math.Ceiling(seconds * Mixer.Rate), 1, Mixer.Rate, static _ => { }));
+        new(name, new Recording((int)Math.Ceiling(seconds * Mixer.Rate), 1, Mixer.Rate, static _ => { }));
 
     /// <summary>Reads a WAV or Ogg Vorbis file. A broken one is told once in the log, by name, and gives a silent clip.</summary>
     public static AudioClip FromFile(string name, byte[] file)
     {
         try
         {
-            return new AudioClip(name, SoundFile.Read(name, file));
+            return new AudioClip(name, SoundFile.Read(file));
         }
         catch (Exception fault) when (fault is not OutOfMemoryException)
         {
@@ -83,6 +93,12 @@ public sealed class AudioClip : EngineObject
         }
         lastTake = best;
         return takes[best];
+    }
+
+    private static void Play(IWrittenSound recipe, int take, Recording into)
+    {
+        using var tape = recipe.Master(into.Clip!.Name, take);
+        into.Write(tape.Left, tape.Right);
     }
 
     private int Worth(int take) => (takes[take].IsReady ? 2 : 0) + (take == lastTake ? 0 : 1);

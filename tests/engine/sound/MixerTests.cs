@@ -1,16 +1,8 @@
 namespace Tests.Sound;
 
-public sealed class MixerTests : IDisposable
+public sealed class MixerTests : EngineTest
 {
-    private const double Frame = 1 / 60.0;
-
-    public MixerTests() => Runtime.Reset();
-
-    public void Dispose()
-    {
-        Mixer.HasOutput = false;
-        Runtime.Reset();
-    }
+    protected override void CleanUp() => Mixer.HasOutput = false;
 
     [Theory]
     [InlineData(1, 1, 61)]
@@ -24,7 +16,7 @@ public sealed class MixerTests : IDisposable
         int count = 0;
         for (; source.IsPlaying && count < 1000; count++)
         {
-            FrameLoop.Run(Frame);
+            Frame();
             wasSeen |= source.Time > 0;
         }
         Assert.True(wasSeen, "Whoever waits for the end must see a time above 0 first.");
@@ -37,25 +29,25 @@ public sealed class MixerTests : IDisposable
     public void APauseHoldsTimeAndAMuteDoesNot()
     {
         var source = Play(Tone(1));
-        FrameLoop.Run(0.25);
+        Frame(0.25);
         source.Pause();
-        FrameLoop.Run(0.25);
+        Frame(0.25);
         Assert.Equal(0.25, source.Time, 0.001);
         Assert.False(source.IsPlaying);
 
         source.Resume();
         source.IsMuted = true;
-        FrameLoop.Run(0.25);
+        Frame(0.25);
         Assert.Equal(0.5, source.Time, 0.001);
 
         source.Time = 0.9f;
         Assert.Equal(0.9, source.Time, 0.001);
         source.IsLooping = true;
-        FrameLoop.Run(0.3);
+        Frame(0.3);
         Assert.Equal(0.2, source.Time, 0.001);
 
         source.Owner.DestroyNow();
-        FrameLoop.Run(Frame);
+        Frame();
         Assert.Equal(0, Mixer.VoiceCount);
     }
 
@@ -103,8 +95,7 @@ public sealed class MixerTests : IDisposable
     {
         Mixer.HasOutput = true;
         var source = Play(Tone(1));
-        for (int i = 0; i < 120; i++)
-            FrameLoop.Run(Frame);
+        Frames(120);
         Assert.False(source.IsPlaying);
     }
 
@@ -115,16 +106,18 @@ public sealed class MixerTests : IDisposable
         for (int i = 0; i < 24; i++)
             Play(Tone(20)).Pitch = 1 + i * 0.01f;
         var stereo = new float[1470];
-        Turn();
+        Turn(100);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            Turn();
+        Turn(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
-        void Turn()
+        void Turn(int times)
         {
-            Mixer.Fill(stereo);
-            FrameLoop.Run(Frame);
+            for (int i = 0; i < times; i++)
+            {
+                Mixer.Fill(stereo);
+                Frame();
+            }
         }
     }
 

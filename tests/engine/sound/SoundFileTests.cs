@@ -2,19 +2,8 @@ using System.Diagnostics;
 
 namespace Tests.Sound;
 
-public sealed class SoundFileTests : IDisposable
+public sealed class SoundFileTests : EngineTest
 {
-    private readonly List<string> complaints = [];
-
-    public SoundFileTests()
-    {
-        Runtime.Reset();
-        Log.Output = TextWriter.Null;
-        Log.Written += line => complaints.Add(line.Text);
-    }
-
-    public void Dispose() => Runtime.Reset();
-
     [Fact]
     public void ReadsVorbisInTheBackgroundAndKnowsItsLengthAtOnce()
     {
@@ -27,7 +16,6 @@ public sealed class SoundFileTests : IDisposable
             Thread.Sleep(1);
         // A sine of 441 Hz at half the level.
         Assert.InRange(clip.NextTake().Samples.Max(), 15000, 18000);
-        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -50,7 +38,7 @@ public sealed class SoundFileTests : IDisposable
     {
         var clip = AudioClip.FromFile("Sounds/horn", System.Text.Encoding.ASCII.GetBytes(content));
         Assert.True(clip.Length > 0);
-        string told = Assert.Single(complaints);
+        string told = Assert.Single(TakeErrors());
         Assert.Contains("Sounds/horn", told, StringComparison.Ordinal);
         Assert.Contains(reason, told, StringComparison.Ordinal);
     }

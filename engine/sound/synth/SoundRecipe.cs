@@ -1,0 +1,95 @@
+namespace Engine.Synthesis;
+
+/// <summary>
+/// A sound effect, written as layers. Times are milliseconds, levels decibels. Each sound gets the same room and the loudness of its group,
+/// so nobody ever turns a knob for one of them.
+/// </summary>
+internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
+{
+    /// <summary>Another sound, from which all comes that is not written here. Only the dice fall differently.</summary>
+    public AudioClip? Like { get; init; }
+
+    /// <summary>A group of the book.</summary>
+    public string? Group { get; init; }
+
+    /// <summary>How long the sound lasts. The game waits for its end, so it is written and not left to the dice.</summary>
+    public double? Length { get; init; }
+
+    /// <summary>In place of a length: that of a loop, whose end flows into its start.</summary>
+    public double? Loop { get; init; }
+
+    /// <summary>Decibels off the group's loudness.</summary>
+    public double? Offset { get; init; }
+
+    /// <summary>What "1x" means.</summary>
+    public Amount? Note { get; init; }
+
+    /// <summary>Another level of the room's answer than the group's.</summary>
+    public double? Room { get; init; }
+
+    /// <summary>Another number of takes than the group's.</summary>
+    public int? Takes { get; init; }
+
+    public Layer[]? Layers { get; init; }
+    public Filter[]? Filter { get; init; }
+    public double? Chorus { get; init; }
+    public Echo? Echo { get; init; }
+
+    private int Frames => Audio.Frames(Length ?? Loop ?? 0);
+
+    protected internal override AudioClip Make()
+    {
+        var whole = Like is null ? this : On(Like.Recipe as SoundRecipe ?? throw new FormatException($"{Like} is no sound effect that another could be like."));
+        whole.Check();
+        return new AudioClip(whole, whole.Frames, whole.Takes ?? SoundBook.Current.Group(whole.Group!).Takes);
+    }
+
+    /// <summary>Plays everything, room and all, until it has rung out.</summary>
+    public Tape Render(string name, int take)
+    {
+        var book = SoundBook.Current;
+        var group = book.Group(Group!);
+        var dice = new Dice(Dice.Seed(name, take));
+        var played = new Take(dice, Size: take == 0 ? 1 : Math.Pow(2, dice.Noise() * group.Vary / 12));
+        if (Note is not null)
+            played = played with { Note = Note.Draw(played) };
+        var tape = new Tape(Audio.Frames(Loop ?? 0));
+        new Instrument { Layers = Layers!, Filter = Filter ?? [], Chorus = Chorus ?? 0, Echo = Echo }.Render(played, tape, book);
+        Synthesis.Room.Answer(tape, tape, Room ?? group.Room);
+        return tape;
+    }
+
+    public Tape Master(string name, int take)
+    {
+        var tape = Render(name, take);
+        tape.Cut(Frames);
+        LoudnessMeter.Set(tape, SoundBook.Current.Group(Group!).Loudness + (Offset ?? 0));
+        return tape;
+    }
+
+    private void Check()
+    {
+        if (Length is null == Loop is null)
+            throw new FormatException("Write either the length of the sound or that of its loop.");
+        if (Layers is not { Length: > 0 })
+            throw new FormatException("A sound needs layers.");
+        if (Group is null)
+            throw new FormatException("A sound needs a group.");
+    }
+
+    private SoundRecipe On(SoundRecipe other) =>
+        new()
+        {
+            Group = Group ?? other.Group,
+            Length = Length ?? (Loop is null ? other.Length : null),
+            Loop = Loop ?? (Length is null ? other.Loop : null),
+            Offset = Offset ?? other.Offset,
+            Note = Note ?? other.Note,
+            Room = Room ?? other.Room,
+            Takes = Takes ?? other.Takes,
+            Layers = Layers ?? other.Layers,
+            Filter = Filter ?? other.Filter,
+            Chorus = Chorus ?? other.Chorus,
+            Echo = Echo ?? other.Echo,
+        };
+}
