@@ -113,7 +113,7 @@ public sealed class TweenEndTest : EngineTest
     public void TweensAreFoundByTargetAndByTag()
     {
         var thing = new SceneObject("thing");
-        var lamp = thing.Add<Lamp>();
+        var lamp = thing.Add<TweenedLamp>();
         int[] list = [1];
         var byTarget = thing.Transform.MoveTo(default, 1);
         var byCaller = lamp.ScaleTo(2, 1);
@@ -176,5 +176,5 @@ public sealed class TweenEndTest : EngineTest
             .OnComplete(() => story.Add("complete"))
             .OnKill(() => story.Add("kill"));
 
-    private sealed class Lamp : Component;
+    private sealed class TweenedLamp : Component;
 }
