@@ -3,6 +3,15 @@ namespace Engine;
 /// <summary>The engine as a whole: much of it is static, so tests and scenes need one way back to the beginning.</summary>
 public static class Runtime
 {
+    private static readonly List<Action> others = [];
+
+    /// <summary>For static state above the engine: say once, in a static constructor, how it gets back to its first state.</summary>
+    public static void AlsoReset(Action reset)
+    {
+        lock (others)
+            others.Add(reset);
+    }
+
     /// <summary>Ends everything that lives and puts every room back to its first state.</summary>
     public static void Reset()
     {
@@ -27,5 +36,7 @@ public static class Runtime
         Assets.Reset();
         Log.Reset();
         FrameLoop.TargetFrameRate = 60;
+        lock (others)
+            others.ForEach(static reset => reset());
     }
 }

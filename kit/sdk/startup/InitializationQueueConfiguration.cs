@@ -1,0 +1,31 @@
+namespace Modules.General;
+
+/// <summary>The services to start, by class name, as authored content.</summary>
+public sealed class InitializationQueueConfiguration : ScriptableSingleton<InitializationQueueConfiguration>
+{
+    [Authored]
+    private List<ServiceBinding> serviceBindings = [];
+
+    public IReadOnlyList<ServiceBinding> ServiceBindings => serviceBindings;
+
+    public void AddBinding(Type? serviceClass, SceneObject? serviceTemplate = null, Asset? serviceAsset = null)
+    {
+        if (serviceClass?.AssemblyQualifiedName is not { } name)
+            return;
+        var binding = new ServiceBinding(name, serviceTemplate, serviceAsset);
+        int place = serviceBindings.FindIndex(one => one.ServiceClass == name);
+        if (place >= 0)
+            serviceBindings[place] = binding;
+        else
+            serviceBindings.Add(binding);
+    }
+
+    public ServiceBinding? GetBinding(Type serviceInterface) => serviceBindings.Find(one => one.ServiceClass == serviceInterface.AssemblyQualifiedName);
+
+    public void RemoveBinding(Type serviceInterface) => serviceBindings.RemoveAll(one => one.ServiceClass == serviceInterface.AssemblyQualifiedName);
+
+    /// <summary>A class of the kit, or of any assembly by its full name.</summary>
+    internal static Type? FindClass(string name) => typeof(InitializationQueueConfiguration).Assembly.GetType(name) ?? Type.GetType(name);
+
+    public sealed record ServiceBinding(string ServiceClass, SceneObject? ServiceTemplate = null, Asset? ServiceAsset = null);
+}

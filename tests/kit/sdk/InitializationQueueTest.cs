@@ -1,0 +1,86 @@
+using Modules.Corvex.Ioc;
+using Modules.General;
+
+namespace Tests.Kit;
+
+public sealed class InitializationQueueTest : EngineTest
+{
+    private static readonly List<string> story = [];
+
+    public InitializationQueueTest() => story.Clear();
+
+    [Fact]
+    public void Services_start_by_number_and_are_found_only_when_they_have_started()
+    {
+        InitializationQueue.Instance.AddService<Second>().AddService<First>().SetOnComplete(() => story.Add("complete")).Apply();
+        Assert.Equal(["second made", "first made", "first starts, second is found: False", "second starts", "complete"], story);
+        Assert.IsType<First>(Services.GetService<IFirst>());
+    }
+
+    [Theory]
+    [InlineData(InitializationStatus.Warning, true)]
+    [InlineData(InitializationStatus.Failed, false)]
+    public void Only_a_warning_lets_the_queue_go_on(InitializationStatus status, bool goesOn)
+    {
+        Reporter.Status = status;
+        InitializationQueue
+            .Instance.AddService<Reporter>()
+            .AddService<Second>()
+            .SetOnError((service, reported) => story.Add($"{service.GetType().Name}: {reported}"))
+            .SetOnComplete(() => story.Add("complete"))
+            .Apply();
+        Assert.Contains($"Reporter: {status}", story);
+        Assert.Equal(goesOn, story.Contains("complete"));
+        Assert.Equal(goesOn, Services.GetService<Reporter>() is not null);
+    }
+
+    [Fact]
+    public void A_class_that_is_registered_already_keeps_its_registration_and_the_queue_goes_on()
+    {
+        var early = new First();
+        Services.CreateServiceSingleton<IFirst, First>(early);
+        InitializationQueue.Instance.AddService<First>().SetOnComplete(() => story.Add("complete")).Apply();
+        Assert.Same(early, Services.GetService<IFirst>());
+        Assert.Contains("complete", story);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_class_without_its_number_is_refused() =>
+        Assert.Contains("InitQueueServiceAttribute", Assert.Throws<ArgumentException>(() => InitializationQueue.Instance.AddService<string>()).Message);
+
+    public interface IFirst;
+
+    [InitQueueService(-5, typeof(IFirst))]
+    public sealed class First : IFirst, IInitializableService
+    {
+        public First() => story.Add("first made");
+
+        public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
+        {
+            story.Add($"first starts, second is found: {Services.GetService<Second>() is not null}");
+            onComplete();
+        }
+    }
+
+    [InitQueueService(10, typeof(Second))]
+    public sealed class Second : IInitializableService
+    {
+        public Second() => story.Add("second made");
+
+        public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
+        {
+            story.Add("second starts");
+            onComplete();
+        }
+    }
+
+    [InitQueueService(0, typeof(Reporter))]
+    public sealed class Reporter : IInitializableService
+    {
+        public static InitializationStatus Status { get; set; }
+
+        public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError) =>
+            onError(this, Status);
+    }
+}
