@@ -1,9 +1,109 @@
 namespace Engine;
 
-/// <summary>The 2-D world: liquid, sand, hoses that bump into each other.</summary>
+/// <summary>The 2-D world: liquid, sand, hoses that bump into each other. Every answer is for the places at the very moment of the question.</summary>
 public static class FlatPhysics
 {
-    internal static void Step() { }
+    private static readonly List<FlatCollider> colliders = [];
+    private static readonly List<FlatBody> bodies = [];
+    private static readonly LooseMotion motion = new();
+    private static readonly FlatReports reports = new();
+    private static readonly int[] strangers = new int[32];
+    private static bool bodiesHaveChanged;
 
-    internal static void Reset() { }
+    public static Vector2 Gravity { get; set; } = new(0, -9.81f);
+
+    /// <summary>
+    /// All colliders that a ray meets, nearest first, into a list of the caller's, which is cleared first. Those that contain its origin count, at distance 0.
+    /// A ray into the screen has no direction here: it finds what lies under it, front to back.
+    /// </summary>
+    public static void Cast(Ray ray, List<FlatHit> hits, float distance = float.PositiveInfinity, int mask = Layers.All)
+    {
+        hits.Clear();
+        var (origin, direction) = (ray.Origin.AsVector2(), ray.Direction.AsVector2());
+        // What is left of a ray into the screen is noise.
+        direction = direction.LengthSquared() < 1e-10f ? default : Vector2.Normalize(direction);
+        foreach (var collider in colliders)
+        {
+            if (!Layers.Has(mask, collider.Owner.Layer))
+                continue;
+            collider.Refresh();
+            if (collider.Outline.IsHit(origin, direction, out float at) && at <= distance)
+                hits.Add(new FlatHit(collider, origin + direction * at, at));
+        }
+        hits.Sort(static (a, b) => Order(a, b));
+    }
+
+    /// <summary>Two layers that take no notice of each other.</summary>
+    public static void Separate(string layer, string other)
+    {
+        int one = Layers.Find(layer);
+        int two = Layers.Find(other);
+        if (one < 0 || two < 0)
+            throw new ArgumentException($"There is no layer '{(one < 0 ? layer : other)}'.");
+        strangers[one] |= 1 << two;
+        strangers[two] |= 1 << one;
+    }
+
+    internal static bool DoMeet(int layer, int other) => (strangers[layer] & (1 << other)) == 0;
+
+    internal static void Join(FlatCollider collider) => colliders.Add(collider);
+
+    internal static void Leave(FlatCollider collider)
+    {
+        colliders.Remove(collider);
+        collider.Outline.Forget();
+        reports.Forget(collider);
+    }
+
+    internal static void Join(FlatBody body)
+    {
+        bodies.Add(body);
+        bodiesHaveChanged = true;
+    }
+
+    internal static void Leave(FlatBody body)
+    {
+        bodies.Remove(body);
+        bodiesHaveChanged = true;
+    }
+
+    internal static void Step()
+    {
+        foreach (var body in bodies)
+            body.MeasureVelocity(Time.Frame);
+        foreach (var collider in colliders)
+        {
+            if (bodiesHaveChanged)
+                collider.FindBody();
+            collider.FindListeners();
+            collider.Refresh();
+        }
+        bodiesHaveChanged = false;
+        motion.Run(bodies, colliders, Time.Frame);
+        foreach (var collider in colliders)
+        {
+            collider.Refresh();
+            collider.Outline.Remember();
+        }
+        reports.Run(colliders, motion.Contacts);
+    }
+
+    internal static void Reset()
+    {
+        colliders.Clear();
+        bodies.Clear();
+        motion.Reset();
+        reports.Clear();
+        Array.Clear(strangers);
+        Gravity = new Vector2(0, -9.81f);
+        bodiesHaveChanged = false;
+    }
+
+    private static int Order(FlatHit a, FlatHit b)
+    {
+        if (a.Distance != b.Distance)
+            return a.Distance.CompareTo(b.Distance);
+        float depth = a.Collider.Transform.Position.Z - b.Collider.Transform.Position.Z;
+        return depth != 0 ? MathF.Sign(depth) : a.Collider.CreationNumber.CompareTo(b.Collider.CreationNumber);
+    }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 public static class SpacePhysics
 {
     private static readonly Crowd crowd = new();
-    private static readonly Encounters encounters = new();
+    private static readonly TriggerReports reports = new();
     private static readonly List<SpaceBody> bodies = [];
     private static readonly List<RayHit> hitsForFirst = [];
 
@@ -53,7 +53,7 @@ public static class SpacePhysics
     internal static void Leave(Collider collider)
     {
         crowd.Remove(collider);
-        encounters.Forget(collider);
+        reports.Forget(collider);
     }
 
     internal static void Join(SpaceBody body) => bodies.Add(body);
@@ -64,13 +64,13 @@ public static class SpacePhysics
     {
         foreach (var body in bodies)
             body.Move(Time.Frame);
-        encounters.Report(crowd.Gather());
+        reports.Run(crowd.Gather());
     }
 
     internal static void Reset()
     {
         crowd.Clear();
-        encounters.Clear();
+        reports.Clear();
         bodies.Clear();
         hitsForFirst.Clear();
     }

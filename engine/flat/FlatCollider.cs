@@ -1,0 +1,84 @@
+namespace Engine;
+
+/// <summary>
+/// A shape in the 2-D world; depth counts only for the order in which a pointer finds it. Solid ones hold up liquid and whatever else falls,
+/// triggers only tell. A shape belongs to the nearest <see cref="FlatBody"/> on its object or above; without one it is scenery.
+/// </summary>
+public abstract class FlatCollider : Component
+{
+    [Authored]
+    private bool isTrigger;
+
+    private int measuredVersion;
+    private bool isStale = true;
+    private int countedComponents;
+
+    public bool IsTrigger
+    {
+        get => isTrigger;
+        set => isTrigger = value;
+    }
+
+    /// <summary>How it holds back what slides along it: 0 is ice. Of two that touch, the smoother one counts more.</summary>
+    [field: Authored]
+    public float Friction { get; set; } = 0.4f;
+
+    /// <summary>How much speed is left after a blow: 0 nothing, 1 all.</summary>
+    [field: Authored]
+    public float Bounce { get; set; }
+
+    /// <summary>The body that carries it, as of the last physics step or question.</summary>
+    public FlatBody? Body { get; private set; }
+
+    internal Outline Outline { get; } = new();
+
+    /// <summary>Does anybody on its object want reports?</summary>
+    internal bool HasListener { get; private set; }
+
+    /// <summary>Falls and flows by itself.</summary>
+    internal bool IsLoose => Body is { IsLoose: true };
+
+    protected internal override void Enabled()
+    {
+        isStale = true;
+        countedComponents = 0;
+        FindBody();
+        FlatPhysics.Join(this);
+    }
+
+    protected internal override void Disabled() => FlatPhysics.Leave(this);
+
+    /// <summary>Measures anew where the object was moved or the shape changed since the last time.</summary>
+    internal void Refresh()
+    {
+        var place = Transform;
+        if (!isStale && place.Version == measuredVersion)
+            return;
+        Measure(Outline, place.ToWorld);
+        measuredVersion = place.Version;
+        isStale = false;
+    }
+
+    internal void FindBody()
+    {
+        Body = null;
+        for (var at = Transform; at is not null && Body is null; at = at.Parent)
+            if (at.Owner.Get<FlatBody>() is { IsRunning: true } body)
+                Body = body;
+    }
+
+    internal void FindListeners()
+    {
+        var components = Owner.ComponentList;
+        if (components.Count == countedComponents)
+            return;
+        countedComponents = components.Count;
+        HasListener = false;
+        foreach (var component in components)
+            HasListener |= component is ICollisionListener or IFlatTriggerListener;
+    }
+
+    private protected abstract void Measure(Outline outline, in Matrix4x4 toWorld);
+
+    private protected void MarkStale() => isStale = true;
+}
