@@ -18,6 +18,11 @@ internal static class ContactSolver
     /// <summary>Slower blows than this do not bounce, or nothing would ever come to rest.</summary>
     private const float SlowestBounce = 1;
 
+    /// <summary>A drop that overlaps another one by more than this is slowed down to the speed of a splash.</summary>
+    private const float Squeezed = 0.05f;
+
+    public const float FastestSplash = 6;
+
     public static void Run(Span<Mover> movers, Span<Contact> contacts, float seconds)
     {
         float part = seconds / Parts;
@@ -36,6 +41,7 @@ internal static class ContactSolver
             Solve(movers, contacts, part, press: false);
         }
         Bounce(movers, contacts);
+        Calm(movers, contacts);
     }
 
     private static void Solve(Span<Mover> movers, Span<Contact> contacts, float seconds, bool press)
@@ -86,6 +92,25 @@ internal static class ContactSolver
             var velocity = movers[contact.One].VelocityAt(contact.OneArm) - movers[contact.Other].VelocityAt(contact.OtherArm);
             float missing = -contact.Bounce * contact.Approach - Vector2.Dot(velocity, contact.Normal);
             Push(movers, contact, contact.Normal * (contact.Weight * Math.Max(0, missing)));
+        }
+    }
+
+    /// <summary>A drop that was squeezed, by a hose that was dragged through the basin, must not leave like a bullet.</summary>
+    private static void Calm(Span<Mover> movers, Span<Contact> contacts)
+    {
+        foreach (ref readonly var contact in contacts)
+        {
+            if (contact.Gap > -Squeezed)
+                continue;
+            Slow(ref movers[contact.One]);
+            Slow(ref movers[contact.Other]);
+        }
+
+        static void Slow(ref Mover mover)
+        {
+            float speed = mover.Velocity.Length();
+            if (speed > FastestSplash && mover.TurnEase == 0)
+                mover.Velocity *= FastestSplash / speed;
         }
     }
 

@@ -6,9 +6,6 @@ namespace Engine;
 /// </summary>
 internal sealed class EdgeSweep(LooseBodies loose)
 {
-    /// <summary>A drop leaves a dragged edge no faster than this, however wildly the finger moves.</summary>
-    private const float FastestSplash = 6;
-
     private const float Hair = 0.01f;
 
     public void Run(List<FlatCollider> colliders, float seconds)
@@ -62,7 +59,7 @@ internal sealed class EdgeSweep(LooseBodies loose)
         ball.IsDisplaced = true;
         mover.Middle += way;
         mover.Carried += way;
-        float speed = Math.Min(Vector2.Dot(way, normal) / seconds, FastestSplash);
+        float speed = Math.Min(Vector2.Dot(way, normal) / seconds, ContactSolver.FastestSplash);
         mover.Velocity += normal * Math.Max(0, speed - Vector2.Dot(mover.Velocity, normal));
     }
 
@@ -111,6 +108,8 @@ internal sealed class EdgeSweep(LooseBodies loose)
         {
             if (solid == edge || solid.IsTrigger || solid.IsLoose || solid.Outline.IsCircle || !solid.Outline.IsWithin(to, FlatBody.LongestWay))
                 continue;
+            if (solid.Outline.IsFilled && solid.Outline.Contains(to))
+                return false;
             foreach (ref readonly var side in solid.Outline.Sides)
                 if (way.Crosses(side, out _))
                     return false;

@@ -53,20 +53,41 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
     private void MeetSoon(in Ball ball, in Side side, ref Ball touched, float seconds)
     {
         ref readonly var mover = ref loose.Movers[ball.Mover];
+        var way = (mover.Velocity + mover.Pull * seconds) * seconds;
+        if (side.From == side.To)
+            MeetPointSoon(ball, way, touched);
+        else
+            MeetLineSoon(ball, way, side, ref touched);
+    }
+
+    private void MeetLineSoon(in Ball ball, Vector2 way, in Side side, ref Ball touched)
+    {
         var normal = Vector2.Normalize(Side.TurnLeft(side.Along));
         float height = Vector2.Dot(ball.Place - side.From, normal);
         if (height < 0)
             (normal, height) = (-normal, -height);
-        var velocity = mover.Velocity + mover.Pull * seconds;
-        float speed = -Vector2.Dot(velocity, normal);
         float gap = height - ball.Radius - touched.Radius;
-        if (gap < 0 || gap > speed * seconds)
+        float fall = -Vector2.Dot(way, normal);
+        if (gap < 0 || gap > fall)
             return;
-        float share = side.ShareAt(ball.Place + velocity * (gap / speed));
+        float share = side.ShareAt(ball.Place + way * (gap / fall));
         if (share is < 0 or > 1)
             return;
         touched.Place = side.From + side.Along * share;
         contacts.Add(ball, touched, normal, gap);
+    }
+
+    private void MeetPointSoon(in Ball ball, Vector2 way, in Ball touched)
+    {
+        float reach = ball.Radius + touched.Radius;
+        float length = way.Length();
+        var direction = way / length;
+        float nearest = Vector2.Dot(touched.Place - ball.Place, direction);
+        float depth = reach * reach - (touched.Place - ball.Place - direction * nearest).LengthSquared();
+        if (!(nearest > 0 && depth > 0) || nearest - MathF.Sqrt(depth) > length)
+            return;
+        var normal = (ball.Place + direction * (nearest - MathF.Sqrt(depth)) - touched.Place) / reach;
+        contacts.Add(ball, touched, normal, Vector2.Dot(ball.Place - touched.Place, normal) - reach);
     }
 
     /// <summary>Balls with their middle inside leave by the nearest side, and by no other.</summary>

@@ -1,6 +1,6 @@
 namespace Tests.Space;
 
-public sealed class SpaceQueryTests : IDisposable
+public sealed class SpaceQueryTests : EngineTest
 {
     private readonly List<RayHit> hits = [];
     private readonly List<Collider> found = [];
@@ -72,24 +72,21 @@ public sealed class SpaceQueryTests : IDisposable
         var stick = Box("stick", default, new Vector3(1, 8, 1));
         var body = stick.Add<SpaceBody>();
         body.AddForce(new Vector3(0, 1200, 0));
-        FrameLoop.Run(0.02);
+        Frame(0.02);
         Assert.Equal(default, stick.Transform.Position);
 
         body.IsKinematic = false;
         body.AddForce(new Vector3(0, 1200, 0));
         body.AddTorque(new Vector3(0, 0, 800));
-        FrameLoop.Run(0.02);
+        Frame(0.02);
         Assert.Equal(24 - 0.02f * 9.81f, body.Velocity.Y, 3);
         Assert.Equal(800 * 0.02f / (65 / 12f), body.Spin.Z, 3);
         float turned = stick.Transform.WorldAngles.Z;
-        for (int i = 0; i < 49; i++)
-            FrameLoop.Run(0.02);
+        Frames(49, 0.02);
         Assert.Equal(24 - 9.81f, body.Velocity.Y, 2);
         Assert.Equal(24 - 9.81f / 2, stick.Transform.Position.Y, 0.2f);
         Assert.Equal(turned * 50, stick.Transform.WorldAngles.Z, 0.5f);
     }
-
-    public void Dispose() => Runtime.Reset();
 
     private static SceneObject Box(string name, Vector3 place, Vector3? size = null)
     {

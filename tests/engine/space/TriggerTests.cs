@@ -1,6 +1,6 @@
 namespace Tests.Space;
 
-public sealed class TriggerTests : IDisposable
+public sealed class TriggerTests : EngineTest
 {
     private readonly List<string> story = [];
 
@@ -53,9 +53,6 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void AFaultInOneListenerIsLoggedAndTheNextIsCalled()
     {
-        var faults = new List<string>();
-        Log.Output = TextWriter.Null;
-        Log.Written += line => faults.Add(line.Text);
         var pin = new SceneObject("pin");
         pin.Add<Faulty>();
         pin.Add<Ears>().Story = story;
@@ -63,7 +60,7 @@ public sealed class TriggerTests : IDisposable
         new SceneObject("joint").Add<BoxCollider>();
         Steps(1);
         Assert.Equal(["pin met joint"], story);
-        Assert.Contains("on purpose", Assert.Single(faults));
+        Assert.Contains("on purpose", Assert.Single(TakeErrors()));
     }
 
     [Fact]
@@ -118,8 +115,6 @@ public sealed class TriggerTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    public void Dispose() => Runtime.Reset();
-
     private SceneObject Ear(string name, Vector3 place = default)
     {
         var thing = new SceneObject(name);
@@ -128,11 +123,7 @@ public sealed class TriggerTests : IDisposable
         return thing;
     }
 
-    private static void Steps(int count)
-    {
-        for (int i = 0; i < count; i++)
-            FrameLoop.Run(0.02);
-    }
+    private static void Steps(int count) => Frames(count, 0.02);
 
     private sealed class Ears : Component, ITriggerListener
     {
