@@ -30,12 +30,12 @@ public sealed class CircleCollider : FlatCollider
         }
     }
 
-    private protected override void Measure(Outline outline, in Matrix4x4 toWorld)
+    private protected override void Measure(FlatShape shape, in Matrix4x4 toWorld)
     {
         // The whole length of both axes: a coin that turns about its height stays as large as it is.
         float across = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).LengthSquared();
         float upwards = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).LengthSquared();
-        outline.Clear(isFilled: false, radius * MathF.Sqrt(Math.Max(across, upwards)));
-        outline.Add([centre], toWorld);
+        shape.Clear(isFilled: false, radius * MathF.Sqrt(Math.Max(across, upwards)));
+        shape.Add([centre], toWorld);
     }
 }

@@ -25,9 +25,9 @@ public sealed class EdgeCollider : FlatCollider
         MarkStale();
     }
 
-    private protected override void Measure(Outline outline, in Matrix4x4 toWorld)
+    private protected override void Measure(FlatShape shape, in Matrix4x4 toWorld)
     {
-        outline.Clear(isFilled: false);
-        outline.Add(Points, toWorld);
+        shape.Clear(isFilled: false);
+        shape.Add(Points, toWorld);
     }
 }

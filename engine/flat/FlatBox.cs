@@ -30,10 +30,10 @@ public sealed class FlatBox : FlatCollider
         }
     }
 
-    private protected override void Measure(Outline outline, in Matrix4x4 toWorld)
+    private protected override void Measure(FlatShape shape, in Matrix4x4 toWorld)
     {
         var half = size / 2;
-        outline.Clear(isFilled: true);
-        outline.Add([centre - half, centre + half with { Y = -half.Y }, centre + half, centre + half with { X = -half.X }], toWorld);
+        shape.Clear(isFilled: true);
+        shape.Add([centre - half, centre + half with { Y = -half.Y }, centre + half, centre + half with { X = -half.X }], toWorld);
     }
 }

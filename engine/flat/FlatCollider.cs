@@ -30,7 +30,7 @@ public abstract class FlatCollider : Component
     /// <summary>The body that carries it, as of the last physics step or question.</summary>
     public FlatBody? Body { get; private set; }
 
-    internal Outline Outline { get; } = new();
+    internal FlatShape Shape { get; } = new();
 
     /// <summary>Does anybody on its object want reports?</summary>
     internal bool HasListener { get; private set; }
@@ -54,7 +54,7 @@ public abstract class FlatCollider : Component
         var place = Transform;
         if (!isStale && place.Version == measuredVersion)
             return;
-        Measure(Outline, place.ToWorld);
+        Measure(Shape, place.ToWorld);
         measuredVersion = place.Version;
         isStale = false;
     }
@@ -78,7 +78,7 @@ public abstract class FlatCollider : Component
             HasListener |= component is ICollisionListener or IFlatTriggerListener;
     }
 
-    private protected abstract void Measure(Outline outline, in Matrix4x4 toWorld);
+    private protected abstract void Measure(FlatShape shape, in Matrix4x4 toWorld);
 
     private protected void MarkStale() => isStale = true;
 }

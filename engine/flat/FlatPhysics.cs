@@ -27,7 +27,7 @@ public static class FlatPhysics
             if (!Layers.Has(mask, collider.Owner.Layer))
                 continue;
             collider.Refresh();
-            if (collider.Outline.IsHit(origin, direction, out float at) && at <= distance)
+            if (collider.Shape.IsHit(origin, direction, out float at) && at <= distance)
                 hits.Add(new FlatHit(collider, origin + direction * at, at));
         }
         hits.Sort(static (a, b) => Order(a, b));
@@ -51,7 +51,7 @@ public static class FlatPhysics
     internal static void Leave(FlatCollider collider)
     {
         colliders.Remove(collider);
-        collider.Outline.Forget();
+        collider.Shape.Forget();
         reports.Forget(collider);
     }
 
@@ -83,7 +83,7 @@ public static class FlatPhysics
         foreach (var collider in colliders)
         {
             collider.Refresh();
-            collider.Outline.Remember();
+            collider.Shape.Remember();
         }
         reports.Run(colliders, motion.Contacts);
     }

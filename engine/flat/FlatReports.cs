@@ -40,7 +40,7 @@ internal sealed class FlatReports
             // Two listeners would find each other twice.
             if (other == one || i < number && other.HasListener || !CanMeet(one, other))
                 continue;
-            if (one.Outline.Touches(other.Outline, 0, out _))
+            if (one.Shape.Touches(other.Shape, 0, out _))
                 meetings.Add(one, other);
         }
     }
@@ -61,7 +61,7 @@ internal sealed class FlatReports
             Reports.Send<IFlatTriggerListener, FlatCollider>(other, one, one, static (listener, entered) => listener.TriggerEntered(entered));
             return;
         }
-        one.Outline.Touches(other.Outline, float.PositiveInfinity, out var point);
+        one.Shape.Touches(other.Shape, float.PositiveInfinity, out var point);
         var velocity = (other.Body?.ComingVelocity ?? default) - (one.Body?.ComingVelocity ?? default);
         Reports.Send<ICollisionListener, Collision>(one, other, new Collision(other, velocity, point), static (listener, collision) => listener.CollisionBegan(collision));
         Reports.Send<ICollisionListener, Collision>(other, one, new Collision(one, -velocity, point), static (listener, collision) => listener.CollisionBegan(collision));

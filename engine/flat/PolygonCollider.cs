@@ -34,11 +34,11 @@ public sealed class PolygonCollider : FlatCollider
         MarkStale();
     }
 
-    private protected override void Measure(Outline outline, in Matrix4x4 toWorld)
+    private protected override void Measure(FlatShape shape, in Matrix4x4 toWorld)
     {
-        outline.Clear(isFilled: true);
+        shape.Clear(isFilled: true);
         for (int i = 0; i < PathCount; i++)
-            outline.Add(Path(i), toWorld);
+            shape.Add(Path(i), toWorld);
     }
 
     private List<Vector2> PathAt(int index) =>

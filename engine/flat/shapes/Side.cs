@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One straight piece of an outline, and how it hangs together with its neighbours.</summary>
+/// <summary>One straight piece of a shape, and how it hangs together with its neighbours.</summary>
 internal struct Side
 {
     public Vector2 From;

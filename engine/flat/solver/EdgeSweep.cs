@@ -13,8 +13,8 @@ internal sealed class EdgeSweep(LooseBodies loose)
         bool hasCarried = false;
         foreach (var edge in colliders)
         {
-            var before = edge.Outline.SidesBefore;
-            if (before.Length == 0 || edge.Outline.IsFilled || edge.Outline.IsCircle || edge.IsTrigger || edge.IsLoose)
+            var before = edge.Shape.SidesBefore;
+            if (before.Length == 0 || edge.Shape.IsFilled || edge.Shape.IsCircle || edge.IsTrigger || edge.IsLoose)
                 continue;
             foreach (ref var ball in loose.Balls)
                 if (FlatPhysics.DoMeet(ball.Layer, edge.Owner.Layer))
@@ -26,9 +26,9 @@ internal sealed class EdgeSweep(LooseBodies loose)
 
     private bool TryCarry(ref Ball ball, FlatCollider edge, ReadOnlySpan<Side> before, List<FlatCollider> colliders, float seconds)
     {
-        if (!edge.Outline.IsWithin(ball.Place, FlatBody.LongestWay) || loose.Movers[ball.Mover].BallCount > 1)
+        if (!edge.Shape.IsWithin(ball.Place, FlatBody.LongestWay) || loose.Movers[ball.Mover].BallCount > 1)
             return false;
-        var now = edge.Outline.Sides;
+        var now = edge.Shape.Sides;
         float first = float.PositiveInfinity;
         var (place, normal) = (ball.Place, Vector2.Zero);
         for (int i = 0; i < now.Length; i++)
@@ -106,11 +106,11 @@ internal sealed class EdgeSweep(LooseBodies loose)
         var way = new Side { From = from, To = to };
         foreach (var solid in colliders)
         {
-            if (solid == edge || solid.IsTrigger || solid.IsLoose || solid.Outline.IsCircle || !solid.Outline.IsWithin(to, FlatBody.LongestWay))
+            if (solid == edge || solid.IsTrigger || solid.IsLoose || solid.Shape.IsCircle || !solid.Shape.IsWithin(to, FlatBody.LongestWay))
                 continue;
-            if (solid.Outline.IsFilled && solid.Outline.Contains(to))
+            if (solid.Shape.IsFilled && solid.Shape.Contains(to))
                 return false;
-            foreach (ref readonly var side in solid.Outline.Sides)
+            foreach (ref readonly var side in solid.Shape.Sides)
                 if (way.Crosses(side, out _))
                     return false;
         }

@@ -5,28 +5,28 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
 {
     public void Find(FlatCollider solid, int number, float seconds)
     {
-        var outline = solid.Outline;
+        var shape = solid.Shape;
         var touched = new Ball
         {
-            Radius = outline.Radius,
+            Radius = shape.Radius,
             Collider = number,
             Layer = solid.Owner.Layer,
             Friction = solid.Friction,
             Bounce = solid.Bounce,
-            IsDisplaced = outline.HasMoved,
+            IsDisplaced = shape.HasMoved,
             Id = (uint)(solid.CreationNumber * 4096),
         };
-        if (outline.IsFilled)
-            PushOut(outline, touched);
-        foreach (ref readonly var side in outline.Sides)
+        if (shape.IsFilled)
+            PushOut(shape, touched);
+        foreach (ref readonly var side in shape.Sides)
         {
             touched.Id++;
-            foreach (ref readonly var ball in Beside(side.From, side.To, outline.Radius))
+            foreach (ref readonly var ball in Beside(side.From, side.To, shape.Radius))
                 if (!ball.IsInside && FlatPhysics.DoMeet(ball.Layer, touched.Layer))
                     Meet(ball, side, ref touched, seconds);
         }
-        if (outline.IsFilled)
-            foreach (ref var ball in Beside(outline.Low, outline.High, 0))
+        if (shape.IsFilled)
+            foreach (ref var ball in Beside(shape.Low, shape.High, 0))
                 ball.IsInside = false;
     }
 
@@ -91,17 +91,17 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
     }
 
     /// <summary>Balls with their middle inside leave by the nearest side, and by no other.</summary>
-    private void PushOut(Outline outline, Ball touched)
+    private void PushOut(FlatShape shape, Ball touched)
     {
-        foreach (ref readonly var side in outline.Sides)
+        foreach (ref readonly var side in shape.Sides)
         foreach (ref var ball in Beside(side.From, side.To, 0))
-            ball.IsInside ^= Outline.IsAbove(side, ball.Place);
-        foreach (ref readonly var ball in Beside(outline.Low, outline.High, 0))
+            ball.IsInside ^= FlatShape.IsAbove(side, ball.Place);
+        foreach (ref readonly var ball in Beside(shape.Low, shape.High, 0))
         {
             if (!ball.IsInside || !FlatPhysics.DoMeet(ball.Layer, touched.Layer))
                 continue;
             float nearest = float.PositiveInfinity;
-            foreach (ref readonly var side in outline.Sides)
+            foreach (ref readonly var side in shape.Sides)
             {
                 var place = side.Nearest(ball.Place);
                 float distance = Vector2.DistanceSquared(place, ball.Place);

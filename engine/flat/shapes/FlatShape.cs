@@ -6,7 +6,7 @@ namespace Engine;
 /// Any 2-D shape, as it stands in the world: lines with a radius around them, and what they enclose if they are filled.
 /// A circle is a point with a radius, a hose's edge a row of lines, a block of sand some closed paths, of which the inner ones are holes.
 /// </summary>
-internal sealed class Outline
+internal sealed class FlatShape
 {
     private readonly List<Side> sides = [];
     private readonly List<Side> sidesBefore = [];
@@ -33,7 +33,7 @@ internal sealed class Outline
         (Low, High) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
     }
 
-    /// <summary>Adds a path; that of a filled outline closes by itself.</summary>
+    /// <summary>Adds a path; that of a filled shape closes by itself.</summary>
     public void Add(ReadOnlySpan<Vector2> points, in Matrix4x4 toWorld)
     {
         if (points.Length == 0)
@@ -80,7 +80,7 @@ internal sealed class Outline
     }
 
     /// <summary>Whether they are no farther apart than this, and where they are nearest.</summary>
-    public bool Touches(Outline other, float apart, out Vector2 point)
+    public bool Touches(FlatShape other, float apart, out Vector2 point)
     {
         point = default;
         float reach = Radius + other.Radius + apart;
@@ -123,7 +123,7 @@ internal sealed class Outline
     public bool IsWithin(Vector2 point, float reach) =>
         point.X >= Low.X - reach && point.X <= High.X + reach && point.Y >= Low.Y - reach && point.Y <= High.Y + reach;
 
-    private bool Holds(Outline other) => IsFilled && other.sides.Count > 0 && Contains(other.sides[0].From);
+    private bool Holds(FlatShape other) => IsFilled && other.sides.Count > 0 && Contains(other.sides[0].From);
 
     private float ToBall(Vector2 middle, Vector2 direction)
     {
