@@ -42,6 +42,9 @@ public readonly struct ContentValue
         }
     }
 
+    /// <summary>What a map says under a key; null where it says nothing.</summary>
+    public ContentValue? Find(string key) => node.Find(key) is { } value ? new ContentValue(value, reader) : null;
+
     /// <summary>Reads it as any type that content can hold: a number, a colour, an asset by its path.</summary>
     public T As<T>() => (T)reader.Read(node, typeof(T))!;
 

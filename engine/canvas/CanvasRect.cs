@@ -125,37 +125,40 @@ public sealed class CanvasRect : Transform
         return true;
     }
 
+    internal override IReadOnlyList<string> ContentKeys { get; } = ["anchor", "pivot", "size", "at", "inside", "turn", "scale"];
+
     /// <summary>
     /// <c>at</c> counts from the anchor, <c>anchor</c> is a point of the parent, by name or number, or two between which it stretches.
     /// <c>inside</c> lets it cover the parent up to a distance from its edges: one for all, or left, bottom, right, top.
     /// </summary>
-    internal override bool Take(string key, ContentValue value)
+    internal override void Take(string key, ContentValue value)
     {
         switch (key)
         {
             case "at" when value.Items.Count() == 2:
                 AnchoredPosition = value.As<Vector2>();
-                return true;
+                break;
             case "size":
                 Size = value.IsList ? value.As<Vector2>() : new Vector2(value.As<float>());
-                return true;
+                break;
             case "pivot":
                 Pivot = PointOf(value);
-                return true;
+                break;
             case "anchor" when value.Items.Any(static item => item.IsList):
                 var ends = value.As<Vector2[]>();
                 SetAnchors(ends[0], ends[^1]);
-                return true;
+                break;
             case "anchor":
                 SetAnchors(PointOf(value), PointOf(value));
-                return true;
+                break;
             case "inside":
                 var edges = value.IsList ? value.As<Vector4>() : new Vector4(value.As<float>());
                 SetAnchors(Vector2.Zero, Vector2.One);
                 SetOffsets(new Vector2(edges.X, edges.Y), -new Vector2(edges.Z, edges.W));
-                return true;
+                break;
             default:
-                return base.Take(key, value);
+                base.Take(key, value);
+                break;
         }
     }
 

@@ -22,7 +22,7 @@ public record struct CurveKey(
 );
 
 /// <summary>A number over time, drawn through keys. It may leave 0..1 and need not end at 1; outside its keys it keeps their outermost values.</summary>
-public sealed class Curve
+public sealed partial class Curve
 {
     private readonly CurveKey[] keys;
 

@@ -5,7 +5,7 @@ public record struct ColorKey(float Time, Color Color);
 public record struct AlphaKey(float Time, float Alpha);
 
 /// <summary>A colour over 0..1. Its opacity has keys of its own; without any it is opaque.</summary>
-public sealed class Gradient
+public sealed partial class Gradient
 {
     private readonly ColorKey[] colors;
     private readonly AlphaKey[] alphas;

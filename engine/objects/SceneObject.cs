@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A named thing in the world or in a template: a place, components, and children.</summary>
-public sealed class SceneObject : EngineObject, IPlaced
+public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> components = [];
     private List<Transform>? alone;
@@ -187,11 +187,15 @@ public sealed class SceneObject : EngineObject, IPlaced
     }
 
     /// <summary>A tree that was built as a template of its own moves under a parent. Where that one lives, all callbacks that are due run now.</summary>
-    internal void Settle(Transform? parent)
+    internal void Settle(Transform? parent, Vector3? position = null, Quaternion? rotation = null)
     {
         Transform.LeaveSiblings();
         IsTemplate = parent is not null && parent.Owner.IsTemplate;
         Transform.JoinUnder(parent);
+        if (position is { } place)
+            Transform.Position = place;
+        if (rotation is { } turn)
+            Transform.Rotation = turn;
         TakeStateFromParent();
         Lifecycle.Activate(this);
     }

@@ -233,22 +233,22 @@ public class Transform : Component
         OnParentChanged(keepWorldPlace: false);
     }
 
-    /// <summary>Reads what a content file says about the place. False where the key means nothing to it.</summary>
-    internal virtual bool Take(string key, ContentValue value)
+    /// <summary>What content files can say about the place, in the order in which it must be heard.</summary>
+    internal virtual IReadOnlyList<string> ContentKeys => ["at", "turn", "scale"];
+
+    internal virtual void Take(string key, ContentValue value)
     {
         switch (key)
         {
             case "at":
                 LocalPosition = value.As<Vector3>();
-                return true;
+                break;
             case "turn":
                 LocalRotation = value.As<Quaternion>();
-                return true;
+                break;
             case "scale":
                 LocalScale = value.IsList ? value.As<Vector3>() : new Vector3(value.As<float>());
-                return true;
-            default:
-                return false;
+                break;
         }
     }
 

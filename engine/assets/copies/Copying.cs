@@ -18,8 +18,7 @@ public static class Copying
     public static SceneObject Copy(this SceneObject original, Vector3 position, Quaternion rotation, Transform? parent = null)
     {
         var copy = TreeCopy.Make(original);
-        Place(copy, position, rotation, parent);
-        copy.Settle(parent);
+        copy.Settle(parent, position, rotation);
         return copy;
     }
 
@@ -38,15 +37,8 @@ public static class Copying
         where T : Component
     {
         var copy = Counterpart(original, TreeCopy.Make(original.Owner));
-        Place(copy.Owner, position, rotation, parent);
-        copy.Owner.Settle(parent);
+        copy.Owner.Settle(parent, position, rotation);
         return copy;
-    }
-
-    private static void Place(SceneObject copy, Vector3 position, Quaternion rotation, Transform? parent)
-    {
-        copy.Transform.LocalPosition = parent?.PointToLocal(position) ?? position;
-        copy.Transform.LocalRotation = parent is null ? rotation : Quaternion.Inverse(parent.Rotation) * rotation;
     }
 
     private static T Counterpart<T>(T original, SceneObject copy)

@@ -47,10 +47,18 @@ internal sealed class TemplateReader(List<string> faults)
         var made = node.Find("from") is { } from ? Nest(from, node, parent, out given) : new SceneObject(name, PlaceFor(node, parent), parent, isTemplate: true);
         made.Name = name;
         begun?.Invoke(made);
-        foreach (var (key, value) in node.Entries ?? [])
-            if (key.Text is not "from" && !given.ContainsKey(key.Text ?? ""))
-                values.Try(value, () => Take(made, key, value));
+        Change(made, node, given);
         return made;
+    }
+
+    private void Change(SceneObject made, ContentNode node, IReadOnlyDictionary<string, ContentNode> given)
+    {
+        foreach (string key in made.Transform.ContentKeys)
+            if (!given.ContainsKey(key) && node.Find(key) is { } value)
+                values.Try(value, () => made.Transform.Take(key, new ContentValue(value, values)));
+        foreach (var (key, value) in Entries(node))
+            if (!given.ContainsKey(key.Text ?? ""))
+                values.Try(value, () => Take(made, key, value));
     }
 
     /// <summary>Puts another template in, which then may be changed.</summary>
@@ -93,24 +101,16 @@ internal sealed class TemplateReader(List<string> faults)
                 break;
             case "with":
                 foreach (var (part, changes) in Entries(value))
-                    values.Try(changes, () => Change(Parts.FindBelow(made, part), changes));
-                break;
-            case "parameters":
+                    values.Try(changes, () => Change(Parts.FindBelow(made, part), changes, Parameters.None));
                 break;
             case [>= 'A' and <= 'Z', ..]:
                 AddComponents(made, key, value);
                 break;
             default:
-                if (!made.Transform.Take(name, new ContentValue(value, values)))
-                    throw new ContentFault(key, $"An object has no '{name}'.{Similar.Hint(name, keys)}");
+                if (!keys.Contains(name) && !made.Transform.ContentKeys.Contains(name))
+                    throw new ContentFault(key, $"An object has no '{name}'.{Similar.Hint(name, keys.Concat(made.Transform.ContentKeys))}");
                 break;
         }
-    }
-
-    private void Change(SceneObject part, ContentNode changes)
-    {
-        foreach (var (key, value) in Entries(changes))
-            values.Try(value, () => Take(part, key, value));
     }
 
     /// <summary>A list stands for several components of the same class.</summary>
@@ -133,19 +133,14 @@ internal sealed class TemplateReader(List<string> faults)
         return true;
     }
 
-    /// <summary>The place's class: named by a key, needed by a component, or like the parent's.</summary>
+    /// <summary>The place is of the class that a key names (<c>CanvasRect:</c>) or a component needs, or else like the parent's.</summary>
     private static Transform PlaceFor(ContentNode node, Transform? parent)
     {
+        var type = parent?.GetType() ?? typeof(Transform);
         foreach (var (key, _) in node.Entries ?? [])
-        {
-            if (key.Text is not [>= 'A' and <= 'Z', ..] || ContentTypes.Find(key.Text, typeof(Component)) is not [var type])
-                continue;
-            if (typeof(Transform).IsAssignableFrom(type))
-                return (Transform)Activator.CreateInstance(type)!;
-            if (type.GetCustomAttribute<NeedsPlaceAttribute>() is { } needs)
-                return (Transform)Activator.CreateInstance(needs.Place)!;
-        }
-        return parent is null ? new Transform() : (Transform)Activator.CreateInstance(parent.GetType())!;
+            if (key.Text is [>= 'A' and <= 'Z', ..] name && ContentTypes.Find(name, typeof(Component)) is [var named])
+                type = typeof(Transform).IsAssignableFrom(named) ? named : named.GetCustomAttribute<NeedsPlaceAttribute>()?.Place ?? type;
+        return (Transform)Activator.CreateInstance(type)!;
     }
 
     private static Type ComponentClass(ContentNode key) =>

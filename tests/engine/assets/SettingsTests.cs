@@ -27,7 +27,9 @@ public sealed class SettingsTests : IDisposable
             rewards:
               - !TestCoins { amount: 500 }
               - !Tests.SettingsTests.TestSkin { name: Pirate }
-            curve: [[0, 1], [1, 0.5]]
+            slope: [[0, 1], [1, 0.5]]
+            curve: { 1: 3, 0: 1, 0.5: 2 }
+            fade: { 0: FFF, 1: F000 }
             mesh: !TestBall { radius: 2 }
             limit: 7
             """
@@ -47,7 +49,9 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal("here", settings.ByPlace[new Spot(1, 2)]);
         Assert.Equal(1, settings.ByText[Assets.Load<TextAsset>("Texts/hello")!]);
         Assert.Equal(["500 coins", "Pirate"], settings.Rewards.Select(static reward => reward.Title));
-        Assert.Equal(0.5f, settings.Curve.Last);
+        Assert.Equal(0.5f, settings.Slope.Last);
+        Assert.Equal(2, settings.Curve?.At(0.5f));
+        Assert.Equal("#FF808080", settings.Fade?.At(0.5f).ToHex());
         Assert.Equal(2, settings.Mesh?.Bounds.High.X);
         Assert.Equal(7, settings.Limit);
         Assert.Equal("loaded with 2 rewards", settings.Story);
@@ -60,7 +64,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("!TestSettings { limit: }", "'' is no whole number")]
     [InlineData("!TestSettings { rewards: [{ amount: 3 }] }", "Say which ITestReward it is: '!ClassName' before its values. There is: TestCoins, TestSkin.")]
     [InlineData("!TestSettings { mesh: !TestBall { radius: -1 } }", "A ball needs a radius.")]
-    [InlineData("!TestSettings { curve: 1 }", "A curve needs keys.")]
+    [InlineData("!TestSettings { slope: 1 }", "A slope needs points.")]
     [InlineData("!TestSettings { mesh: TestSettings.txt }", "'TestSettings.txt' is no asset")]
     [InlineData("!TestSettings { limit: [7 }", "This is no YAML")]
     public void FaultsNameThePlace(string text, string expected)
@@ -104,7 +108,7 @@ public sealed class SettingsTests : IDisposable
     internal sealed record Slope(float Last) : IContentForm<Slope>
     {
         public static Slope Read(ContentValue value) =>
-            value.IsList ? new Slope(value.Items.Last().As<Vector2>().Y) : throw value.Fault("A curve needs keys.");
+            value.IsList ? new Slope(value.Items.Last().As<Vector2>().Y) : throw value.Fault("A slope needs points.");
     }
 
     internal sealed class TestBall : Recipe<Mesh>
@@ -137,7 +141,13 @@ public sealed class SettingsTests : IDisposable
         public List<ITestReward> Rewards { get; set; } = [];
 
         [field: Authored]
-        public Slope Curve { get; set; } = new(0);
+        public Slope Slope { get; set; } = new(0);
+
+        [field: Authored]
+        public Curve? Curve { get; set; }
+
+        [field: Authored]
+        public Gradient? Fade { get; set; }
 
         [field: Authored]
         public Mesh? Mesh { get; set; }
