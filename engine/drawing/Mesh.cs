@@ -31,6 +31,9 @@ public sealed class Mesh : EngineObject
     /// <summary>Parts are painted with different materials.</summary>
     public int PartCount => Math.Max(1, partEnds.Length);
 
+    /// <summary>What each part is painted with where a renderer brings no materials of its own.</summary>
+    public IReadOnlyList<Material?> Materials { get; set; } = [];
+
     /// <summary>The box that decides whether it is seen. Set it by hand where a shader moves the vertices.</summary>
     public (Vector3 Low, Vector3 High) Bounds { get; set; }
 

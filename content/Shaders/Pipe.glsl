@@ -1,0 +1,36 @@
+// Enamelled pipe with a sight glass along its middle. uv.x from -1 to 1 across, uv.y along in units; the fourth number is the length.
+#pragma surface solid outline shadow
+#include "Surface.glsl"
+#include "Light.glsl"
+#include "Liquid.glsl"
+#include "Tube.glsl"
+
+uniform float _CutOff = 0.;             // how far the liquid's front has come, 0 to 1
+uniform float _IsFilling = 1.;          // 0: the front is the last drop leaving
+uniform sampler2D _MaskTexture;         // way from the end where the liquid comes in, 0 to 1, over uv (x across, y along); none: from the beginning
+uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
+uniform vec4 _BorderColor = vec4(.05, .30, .80, 1.);
+uniform float _Speed = 300.;
+uniform float _Freq = 18.;
+const float GLASS = .56;
+
+float wayIn() {
+    vec2 at = vec2(uv.x * .5 + .5, uv.y / extra.w);
+    return textureSize(_MaskTexture, 0).x > 1 ? texture(_MaskTexture, at).r : at.y;
+}
+
+vec4 surface() {
+    float across = abs(uv.x);
+    vec3 body = mix(colour.rgb, vec3(.22, .20, .42), smoothstep(GLASS + .05, GLASS - .05, across) * .92);
+    body *= 1. - .25 * smoothstep(GLASS + .16, GLASS, across) * step(GLASS, across);
+    float glow = 0., fromFront = (_CutOff - wayIn()) * (_IsFilling > .5 ? 1. : -1.) * extra.w;
+    if (fromFront > 0. && (_IsFilling > .5 ? _CutOff > 0. : _CutOff < 1.)) {
+        vec3 flow;
+        // A full pipe has no front any more.
+        if (_IsFilling > .5 && _CutOff >= 1.) fromFront = 9.;
+        float k = filled(uv.x, uv.y * _Freq / 18., fromFront, GLASS, _CoreColor.rgb, _BorderColor.rgb, flow, glow);
+        body = mix(body, flow, k);
+    }
+    vec3 N = normalize(normal);
+    return vec4(mix(vinyl(body, N, gloss, castShadow(N)), body * 1.08, glow), 1.);
+}

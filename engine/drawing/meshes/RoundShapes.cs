@@ -1,0 +1,109 @@
+using static System.MathF;
+
+namespace Engine;
+
+public sealed partial class MeshBuilder
+{
+    public MeshBuilder Ball(float radius) => Ball(new Vector3(radius));
+
+    /// <summary>Half of its width, height and depth. Seen from the front, uv runs over it from -1 to 1.</summary>
+    public MeshBuilder Ball(Vector3 radii)
+    {
+        int around = Fineness(Max(radii.X, Max(radii.Y, radii.Z)));
+        return Skin(around, around / 2, (u, v) =>
+        {
+            var d = Direction(u * Tau, v * PI);
+            return (d * radii, d / radii, new Vector2(d.X, d.Y));
+        });
+    }
+
+    /// <summary>Between ball (1) and box (0.3): stones and bath tubs.</summary>
+    public MeshBuilder Pebble(Vector3 radii, float roundness = 0.55f)
+    {
+        int around = Fineness(Max(radii.X, Max(radii.Y, radii.Z))) * 3 / 2;
+        return Skin(around, around / 2, (u, v) =>
+        {
+            var d = Direction(u * Tau, v * PI);
+            return (Bend(d, u * Tau, v * PI, roundness) * radii, Bend(d, u * Tau, v * PI, 2 - roundness) / radii, new Vector2(d.X, d.Y));
+        });
+
+        static Vector3 Bend(Vector3 d, float a, float b, float power) =>
+            new(Signed(Sin(b), power) * Signed(Sin(a), power), Signed(d.Y, power) + 1e-5f, -Signed(Sin(b), power) * Signed(Cos(a), power));
+    }
+
+    /// <summary>A profile of (radius, height) turned about the upright axis, as on a lathe, smooth through all points.</summary>
+    /// <param name="bands">Cuts it into colours from the bottom up: height where a band ends, its colour, and how thick it lies on the body, as cloth does.</param>
+    /// <param name="arc">Degrees, from the middle of the front to both sides; 360 is all around.</param>
+    public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, IReadOnlyList<Band>? bands = null, float arc = 360)
+    {
+        var line = Curves.Through(profile, Detail < 0.7f ? 3 : 5);
+        if (bands is { Count: > 0 })
+            return Wrap(line, bands, arc * PI / 180);
+        return Turn(line, arc * PI / 180, null);
+    }
+
+    /// <summary>A puffy star that faces the viewer.</summary>
+    public MeshBuilder Star(float radius, float depth = 0.42f, int points = 5) => Skin(16 * points, 20, (u, v) =>
+        {
+            var (a, b) = (u * Tau, v * PI);
+            float wave = (a - PI / 2) * points;
+            float r = radius * (0.74f + 0.24f * Cos(wave) + 0.05f * Cos(2 * wave));
+            float slope = -radius * 0.24f * points * Sin(wave);
+            var (outwards, along) = (new Vector3(Cos(a), Sin(a), 0), new Vector3(-Sin(a), Cos(a), 0));
+            var normal = (outwards - along * slope / r * 0.8f) * Sin(b) - new Vector3(0, 0, Cos(b) * 1.25f);
+            return (outwards * r * Pow(Max(0, Sin(b)), 0.75f) - new Vector3(0, 0, Cos(b) * radius * depth), normal, default);
+        });
+
+    private MeshBuilder Turn(Vector2[] line, float arc, Func<int, Color>? paint)
+    {
+        float up = line[0].Y < line[^1].Y ? 1 : -1;
+        int last = line.Length - 1;
+        int around = Math.Max(4, (int)(Fineness(line.Max(static point => point.X)) * arc / Tau));
+        return Skin(
+            around,
+            last,
+            (u, v) =>
+            {
+                int i = (int)Round(v * last);
+                var along = line[Math.Min(i + 1, last)] - line[Math.Max(i - 1, 0)];
+                var normal = Vector2.Normalize(new Vector2(along.Y, -along.X) + new Vector2(1e-6f, 0)) * up;
+                float a = (u - 0.5f) * arc;
+                return (Around(a, line[i]), Around(a, normal), new Vector2(u, v));
+            },
+            paint is null ? null : (_, v) => paint((int)Round(v * last))
+        );
+    }
+
+    private MeshBuilder Wrap(Vector2[] line, IReadOnlyList<Band> bands, float arc)
+    {
+        var rings = new List<Vector2>();
+        var paints = new List<Color>();
+        float from = line.Min(static point => point.Y);
+        foreach (var band in bands)
+        {
+            int steps = Math.Max(6, (int)((band.UpTo - from) * size / 0.07f * Detail));
+            for (int i = 0; i <= steps; i++)
+            {
+                float part = i / (float)steps;
+                float height = from + (band.UpTo - from) * part * part * (3 - 2 * part);
+                float edge = Math.Clamp(Min(height - from, band.UpTo - height) / 0.09f, 0, 1);
+                rings.Add(new Vector2(Curves.RadiusAt(line, height) + band.Thickness * Sqrt(edge), height));
+                paints.Add(band.Color);
+            }
+            from = band.UpTo;
+        }
+        return Turn([.. rings], arc, i => paints[i]);
+    }
+
+    /// <summary>From the centre of a ball to its surface; a = 0 faces the viewer, b = 0 is the top.</summary>
+    private static Vector3 Direction(float a, float b) => new(Sin(b) * Sin(a), Cos(b), -Sin(b) * Cos(a));
+
+    private static Vector3 Around(float a, Vector2 point) => new(Sin(a) * point.X, point.Y, -Cos(a) * point.X);
+
+    /// <summary>A power that keeps the sign.</summary>
+    private static float Signed(float x, float power) => CopySign(Pow(Abs(x), power), x);
+}
+
+/// <summary>A stripe around a turned body.</summary>
+/// <param name="UpTo">Height where it ends.</param>
+public readonly record struct Band(float UpTo, Color Color, float Thickness = 0);

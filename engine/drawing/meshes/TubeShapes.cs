@@ -1,0 +1,125 @@
+using static System.MathF;
+
+namespace Engine;
+
+public sealed partial class MeshBuilder
+{
+    /// <summary>A soft tube through the points, with round ends: arms, hair, handles, straps. With two points it is a capsule.</summary>
+    /// <param name="thick">Radii, spread evenly over the way.</param>
+    /// <param name="flat">Depth in relation to width.</param>
+    /// <param name="colors">Stripes along the way, in turn, as many as <paramref name="stripes"/>.</param>
+    public MeshBuilder Tube(ReadOnlySpan<Vector3> points, ReadOnlySpan<float> thick, float flat = 1, IReadOnlyList<Color>? colors = null, int stripes = 7) =>
+        Follow(Curves.Through(points, points.Length == 2 ? 4 : Detail < 0.7f ? 5 : 7), thick.ToArray(), flat, hasEnds: true, colors, stripes);
+
+    public MeshBuilder Tube(ReadOnlySpan<Vector3> points, float thick) => Tube(points, [thick]);
+
+    /// <summary>Straight pieces with round elbows and open ends. uv.x runs from -1 to 1 across as the viewer sees it, uv.y along in units; the fourth number is the length.</summary>
+    public MeshBuilder Pipe(ReadOnlySpan<Vector3> points, float radius, float elbow = 1.7f)
+    {
+        var path = Curves.Elbows(points, elbow, Detail < 0.7f ? 8 : 12);
+        var numbers = extra;
+        extra.W = Curves.Length(path);
+        Follow(path, [radius], 1, hasEnds: false, null, 0);
+        extra = numbers;
+        return this;
+    }
+
+    /// <summary>A ring that faces the viewer.</summary>
+    public MeshBuilder Ring(float radius, float thick, float flat = 1) =>
+        Loop(a => new Vector3(Cos(a), Sin(a), 0) * radius, radius, thick, flat);
+
+    /// <summary>A ring that lies flat, as a belt or a rim does.</summary>
+    public MeshBuilder Hoop(float radius, float thick, float flat = 1) =>
+        Loop(a => new Vector3(Cos(a), 0, Sin(a)) * radius, radius, thick, flat);
+
+    /// <summary>A closed tube along a rectangle with round corners that faces the viewer.</summary>
+    public MeshBuilder Frame(Vector2 half, float corner, float thick, float flat = 1)
+    {
+        int steps = Math.Max(4, Fineness(corner) / 4);
+        var path = new List<Vector3>();
+        for (int i = 0; i < 4 * (steps + 1); i++)
+        {
+            int quarter = i / (steps + 1);
+            float a = (quarter + i % (steps + 1) / (float)steps) * PI / 2;
+            float x = (half.X - corner) * (quarter is 0 or 3 ? 1 : -1);
+            float y = (half.Y - corner) * (quarter < 2 ? 1 : -1);
+            path.Add(new Vector3(x + corner * Cos(a), y + corner * Sin(a), 0));
+        }
+        path.Add(path[0]);
+        return Follow([.. path], [thick], flat, hasEnds: false, null, 0);
+    }
+
+    private MeshBuilder Loop(Func<float, Vector3> at, float radius, float thick, float flat)
+    {
+        int steps = Fineness(radius);
+        var path = new Vector3[steps + 1];
+        for (int i = 0; i <= steps; i++)
+            path[i] = at(i % steps * Tau / steps);
+        return Follow(path, [thick], flat, hasEnds: false, null, 0);
+    }
+
+    private MeshBuilder Follow(Vector3[] path, float[] thick, float flat, bool hasEnds, IReadOnlyList<Color>? colors, int stripes)
+    {
+        var rings = Rings(path, thick);
+        float length = rings[^1].At;
+        bool isClosed = Vector3.Distance(path[0], path[^1]) < 1e-3f;
+        if (hasEnds && !isClosed)
+            AddEnds(rings, Detail < 0.7f ? 3 : 6);
+        int last = rings.Count - 1;
+        return Skin(
+            Fineness(thick.Max()),
+            last,
+            (u, v) =>
+            {
+                var ring = rings[(int)Round(v * last)];
+                var (c, s) = (Cos(u * Tau), Sin(u * Tau));
+                var normal = Vector3.Normalize(ring.Side * c + ring.Depth * s / flat) - ring.Along * ring.Slope;
+                return (ring.Centre + (ring.Side * c + ring.Depth * s * flat) * ring.Radius, normal, new Vector2(c, ring.At));
+            },
+            colors is not { Count: > 0 }
+                ? null
+                : (_, v) => colors[(int)Math.Clamp(rings[(int)Round(v * last)].At / length * stripes, 0, stripes - 0.01f) % colors.Count]
+        );
+    }
+
+    private static List<TubeRing> Rings(Vector3[] path, float[] thick)
+    {
+        int last = path.Length - 1;
+        float total = Curves.Length(path);
+        if (total == 0)
+            throw new ArgumentException("A tube needs a way from one point to another.");
+        bool isClosed = Vector3.Distance(path[0], path[last]) < 1e-3f;
+        var rings = new List<TubeRing>();
+        var side = Vector3.Zero;
+        float soFar = 0;
+        for (int i = 0; i <= last; i++)
+        {
+            if (i > 0)
+                soFar += Vector3.Distance(path[i], path[i - 1]);
+            var along = Vector3.Normalize(isClosed && i % last == 0 ? path[1] - path[last - 1] : path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]);
+            if (i == 0)
+                side = Abs(along.Z) > 0.99f ? Vector3.UnitX : new Vector3(along.Y, -along.X, 0);
+            // Carried along, so that the tube never twists.
+            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
+            const float step = 0.002f;
+            float part = soFar / total;
+            float slope = (Curves.Along(thick, part + step) - Curves.Along(thick, part - step)) / (2 * step * total);
+            rings.Add(new TubeRing(path[i], side, Vector3.Cross(side, along), along, Curves.Along(thick, part), slope, soFar));
+        }
+        return rings;
+    }
+
+    private static void AddEnds(List<TubeRing> rings, int steps)
+    {
+        var (first, last) = (rings[0], rings[^1]);
+        for (int k = steps - 1; k >= 0; k--)
+        {
+            float a = k * PI / 2 / steps;
+            float slope = k == 0 ? 99 : 1 / Tan(a);
+            rings.Insert(0, first with { Centre = first.Centre - first.Along * first.Radius * Cos(a), Radius = first.Radius * Sin(a), Slope = slope });
+            rings.Add(last with { Centre = last.Centre + last.Along * last.Radius * Cos(a), Radius = last.Radius * Sin(a), Slope = -slope });
+        }
+    }
+
+    private readonly record struct TubeRing(Vector3 Centre, Vector3 Side, Vector3 Depth, Vector3 Along, float Radius, float Slope, float At);
+}
