@@ -5,7 +5,7 @@
 #include "Light.glsl"
 
 uniform sampler2D _Pupil_tex;
-uniform sampler2D _Eyelid_tex;          // a mask: red = skin, green = lashes; drawn for the eye whose inner corner is on the right
+uniform sampler2D _Eyelid_tex;          // a mask: red = skin, green = lashes, blue = no eye at all; drawn for the eye whose inner corner is on the right
 uniform sampler2D _Eyeball_tex;
 uniform float _RotationAngle = 0.;      // degrees from "to the left"; 0 looks where _Look says
 uniform vec2 _Look = vec2(0.);          // -1 to 1
@@ -34,6 +34,7 @@ vec4 surface() {
     c = c * (1. - pupil.a) + pupil.rgb;
 
     vec4 lid = drawing(_Eyelid_tex, uv * vec2(-extra.x, 1.));
+    if (lid.b > .5) CUT;
     c = mix(mix(c, colour.rgb, lid.r), INK, lid.g);
 
     vec3 N = normalize(normal);

@@ -27,7 +27,10 @@ internal sealed unsafe class DeviceTexture : IDisposable
         if (texture.OnDevice is not DeviceTexture made)
             texture.OnDevice = made = DeviceThings.Keep(texture, new DeviceTexture());
         if (made.version != texture.Version)
+        {
             made.Send(texture);
+            TextureUnits.Restore();
+        }
         return made;
     }
 
@@ -44,6 +47,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
     {
         int mips = 0;
         Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &mips);
+        TextureUnits.Restore();
     }
 
     public void Dispose()

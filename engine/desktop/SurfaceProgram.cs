@@ -156,6 +156,9 @@ internal static class TextureUnits
         Raylib_cs.Rlgl.ActiveTextureSlot(0);
     }
 
+    /// <summary>Making or changing a texture takes the first unit away from whoever had it.</summary>
+    public static void Restore() => Raylib_cs.Rlgl.EnableTexture(bound[0]);
+
     /// <summary>Others have used the device meanwhile.</summary>
     public static void Forget() => Array.Clear(bound);
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A shader with values. Shared by all renderers that name it: a write shows on every one.</summary>
-public sealed class Material : EngineObject
+public sealed class Material : EngineObject, IContentForm<Material>
 {
     public Material(Shader shader)
     {
@@ -28,6 +28,9 @@ public sealed class Material : EngineObject
     public bool HasOutline { get; set; }
 
     public bool CastsShadow { get; set; }
+
+    /// <summary>As it is written in content files, see <see cref="MaterialForm"/>.</summary>
+    public static Material Read(ContentValue value) => MaterialForm.Read(value);
 }
 
 /// <summary>How a surface meets what is behind it.</summary>

@@ -16,7 +16,7 @@ public struct Vertex
 }
 
 /// <summary>Triangles. Front faces run clockwise as seen, with z into the screen.</summary>
-public sealed class Mesh : EngineObject
+public sealed class Mesh : EngineObject, IContentForm<Mesh>
 {
     public const int AllParts = -1;
 
@@ -32,7 +32,7 @@ public sealed class Mesh : EngineObject
     public int PartCount => Math.Max(1, partEnds.Length);
 
     /// <summary>What each part is painted with where a renderer brings no materials of its own.</summary>
-    public IReadOnlyList<Material?> Materials { get; set; } = [];
+    public Material[] Materials { get; set; } = [];
 
     /// <summary>The box that decides whether it is seen. Set it by hand where a shader moves the vertices.</summary>
     public (Vector3 Low, Vector3 High) Bounds { get; set; }
@@ -59,6 +59,9 @@ public sealed class Mesh : EngineObject
         MeasureBounds();
         Version++;
     }
+
+    /// <summary>As it is written in content files, see <see cref="MeshForm"/>.</summary>
+    public static Mesh Read(ContentValue value) => MeshForm.Read(value);
 
     /// <summary>Corners to rewrite in place; call <see cref="Changed"/> afterwards.</summary>
     public Span<Vertex> Edit() => vertices;

@@ -7,6 +7,8 @@ public sealed class MeshRenderer : Renderer
     [field: Authored]
     public Mesh? Mesh { get; set; }
 
+    private protected override Material[] UsualMaterials => Mesh.Exists() ? Mesh.Materials : [];
+
     protected internal override void Draw(DrawList list)
     {
         if (!Mesh.Exists())

@@ -51,7 +51,20 @@ public class PropertySet
     public void CopyFrom(PropertySet other)
     {
         foreach (var entry in other.entries)
-            Put(entry with { List = entry.List?.ToArray() });
+            if (entry.List is { } list)
+                Set(entry.Property, list);
+            else
+                Put(entry);
+    }
+
+    /// <summary>Holds the same as another set from now on, and nothing else. Lists are written into the old ones, so that it costs no memory.</summary>
+    public void Become(PropertySet other)
+    {
+        for (int i = entries.Count - 1; i >= 0; i--)
+            if (!other.Has(entries[i].Property))
+                entries.RemoveAt(i);
+        CopyFrom(other);
+        Version++;
     }
 
     internal bool Find(int property, out Entry entry)

@@ -20,13 +20,13 @@ public abstract class Renderer : Component
     /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>
     public Material? SharedMaterial
     {
-        get => materials.Length > 0 ? materials[0] : null;
+        get => SharedMaterials is [var first, ..] ? first : null;
         set => SharedMaterials = value is null ? [] : [value];
     }
 
     public Material[] SharedMaterials
     {
-        get => materials;
+        get => materials.Length > 0 ? materials : UsualMaterials;
         set => (materials, own) = (value, null);
     }
 
@@ -35,31 +35,33 @@ public abstract class Renderer : Component
 
     public Material[] Materials
     {
-        get => own ??= [.. materials.Select(static material => new Material(material))];
+        get => own ??= [.. SharedMaterials.Select(static material => new Material(material))];
         set => (materials, own) = (value, value);
     }
 
     /// <summary>What is drawn now: the own materials, or the shared ones while there are none.</summary>
-    internal Material[] DrawnMaterials => own ?? materials;
+    internal Material[] DrawnMaterials => own ?? SharedMaterials;
 
     /// <summary>Values that win over the materials', or null.</summary>
     internal PropertySet? Block => block;
 
-    /// <summary>Copies this renderer's own values into a set of the caller's, which is cleared first. Change it and write it back.</summary>
+    /// <summary>The same, to write into at once. For renderers that work something out for their shader.</summary>
+    private protected PropertySet OwnValues => block ??= new PropertySet();
+
+    /// <summary>Copies this renderer's own values into a set of the caller's, and nothing else stays in it. Change it and write it back.</summary>
     public void ReadBlock(PropertySet into)
     {
-        into.Clear();
-        if (block is not null)
-            into.CopyFrom(block);
+        if (block is null)
+            into.Clear();
+        else
+            into.Become(block);
     }
 
     /// <summary>Makes a set's values this renderer's own.</summary>
-    public void WriteBlock(PropertySet from)
-    {
-        block ??= new PropertySet();
-        block.Clear();
-        block.CopyFrom(from);
-    }
+    public void WriteBlock(PropertySet from) => OwnValues.Become(from);
+
+    /// <summary>What it is painted with where nobody has said anything.</summary>
+    private protected virtual Material[] UsualMaterials => [];
 
     /// <summary>Adds what this renderer shows to a camera's list.</summary>
     protected internal abstract void Draw(DrawList list);

@@ -64,9 +64,9 @@ internal static class Scalars
             return ((Color)Vector(node, 3)).WithAlpha(1);
         if (node.Items is not null)
             return Vector(node, 4);
-        return Color.TryParse(node.Text, out var colour)
+        return Color.TryParse(node.Text, out var colour) || Palette.Find(node.Text, out colour)
             ? colour
-            : throw new ContentFault(node, $"{Written(node)} is no colour. Write FFC42E, '#FFC42E' or [1, 0.77, 0.18].");
+            : throw new ContentFault(node, $"{Written(node)} is no colour. Write FFC42E, '#FFC42E', [1, 0.77, 0.18] or a name of Palette.yaml.");
     }
 
     private static object Choice(ContentNode node, Type type)

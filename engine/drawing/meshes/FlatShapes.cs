@@ -54,26 +54,11 @@ public sealed partial class MeshBuilder
         );
     }
 
-    /// <summary>A drawing that lies on the front of a ball around the origin: mouths, blush, badges. uv from -1 to 1, v up.</summary>
-    /// <param name="centre">Where its middle lies, seen from the front.</param>
-    public MeshBuilder PatchOnBall(Vector2 size, Vector2 centre, Vector3 radii, float above = 0.03f) => Skin(8, 8, (u, v) =>
+    /// <summary>A drawing that lies on the front of a body: mouths, blush, badges. uv from -1 to 1, v up.</summary>
+    /// <param name="middle">Where its middle lies, seen from the front.</param>
+    internal MeshBuilder Patch(Vector2 size, Vector2 middle, IBody body, float above) => Skin(8, 8, (u, v) =>
         {
-            var p = centre + (new Vector2(u, v) - new Vector2(0.5f)) * size;
-            float inside = 1 - p.X * p.X / (radii.X * radii.X) - p.Y * p.Y / (radii.Y * radii.Y);
-            var on = new Vector3(p, -radii.Z * Sqrt(Max(0.02f, inside)));
-            return (on - new Vector3(0, 0, above), on / (radii * radii), new Vector2(u, v) * 2 - Vector2.One);
+            var p = middle + (new Vector2(u, v) - new Vector2(0.5f)) * size;
+            return (new Vector3(p, body.Front(p.X, p.Y) - above), body.Normal(p.X, p.Y), new Vector2(u, v) * 2 - Vector2.One);
         });
-
-    /// <summary>The same on a turned body, such as a belly.</summary>
-    public MeshBuilder PatchOnLathe(Vector2 size, Vector2 centre, ReadOnlySpan<Vector2> profile, float above = 0.05f)
-    {
-        var line = Curves.Through(profile, 5);
-        return Skin(8, 8, (u, v) =>
-        {
-            var p = centre + (new Vector2(u, v) - new Vector2(0.5f)) * size;
-            float radius = Curves.RadiusAt(line, p.Y) + above;
-            var on = new Vector3(p, -Sqrt(Max(0.01f, radius * radius - p.X * p.X)));
-            return (on, on with { Y = 0 }, new Vector2(u, v) * 2 - Vector2.One);
-        });
-    }
 }

@@ -68,6 +68,13 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>All that holds for the next shapes but their place.</summary>
+    internal ShapeLook Look
+    {
+        get => new(color, finish, extra, triangles);
+        set => (color, finish, extra, triangles) = (value.Paint, value.Finish, value.Extra, value.Part);
+    }
+
     // ---- where they stand
 
     /// <summary>Moves, turns (degrees) and scales all shapes until the result is disposed.</summary>
@@ -123,7 +130,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Everything built so far as one mesh. The materials, one for each part, are the mesh's own.</summary>
-    public Mesh Build(string name = "")
+    /// <param name="usual">For shapes that name no material.</param>
+    public Mesh Build(string name = "", Material? usual = null)
     {
         if (corners.Count > ushort.MaxValue)
             throw new InvalidOperationException($"A mesh of {corners.Count} corners is too large: {ushort.MaxValue} is the most. Build it of several meshes.");
@@ -136,8 +144,26 @@ public sealed partial class MeshBuilder
             ends[i] = all.Count;
         }
         mesh.Set(corners.ToArray(), all.ToArray(), ends);
-        mesh.Materials = [.. parts.Select(static part => part.Material)];
+        var materials = parts.Select(part => part.Material ?? usual).OfType<Material>().ToArray();
+        mesh.Materials = materials.Length == parts.Count ? materials : [];
         return mesh;
+    }
+
+    /// <summary>Joins another mesh, with its own colours; all of it belongs to the part that is built now.</summary>
+    public MeshBuilder Add(Mesh mesh)
+    {
+        int first = corners.Count;
+        foreach (ref readonly var vertex in mesh.Vertices)
+            corners.Add(
+                vertex with
+                {
+                    Position = Vector3.Transform(vertex.Position, place),
+                    Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, upright)),
+                }
+            );
+        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
+            AddTriangle(first + mesh.Indices[i], first + mesh.Indices[i + 1], first + mesh.Indices[i + 2]);
+        return this;
     }
 
     private int AddCorner(Vector3 position, Vector3 normal, Vector2 uv, Color? own = null)
@@ -174,5 +200,15 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Enough sides to look round: small things need few.</summary>
-    private int Fineness(float radius) => Math.Max(8, (int)((8 + 18 * MathF.Sqrt(radius * size)) * Detail) / 2 * 2);
+    private int Fineness(float radius) => Math.Max(8, ((int)((8 + 18 * MathF.Sqrt(radius * size)) * Detail) + 3) / 4 * 4);
+}
+
+/// <summary>What shapes are made of.</summary>
+internal readonly record struct ShapeLook(ColorBytes Paint, Vector2 Finish, Vector4 Extra, List<ushort> Part)
+{
+    public Color Color => ((Color)Paint).WithAlpha(1);
+    public float Gloss => Finish.X;
+
+    /// <summary>1 is normal.</summary>
+    public float Outline => Paint.A / 127f;
 }

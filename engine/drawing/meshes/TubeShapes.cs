@@ -24,6 +24,39 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>A tube for <see cref="TubeRenderer"/>, whose shader bends it: uv.y is the part of the way, the first number how far a corner lies beyond the ends.</summary>
+    internal MeshBuilder Limb(float[] thick, IReadOnlyList<Color> colors, int stripes, float gloss)
+    {
+        const int Rings = 14;
+        const int Ends = 3;
+        float slope = (thick[^1] - thick[0]) / 3;
+        int rows = Rings + 2 * Ends;
+        int around = Fineness(thick.Max());
+        int first = corners.Count;
+        for (int j = 0; j <= rows; j++)
+        {
+            // The ends are half balls.
+            float t = Math.Clamp((j - Ends) / (float)Rings, 0, 1);
+            float bow = (j < Ends ? j - Ends : j > rows - Ends ? j - rows + Ends : 0) * PI / 2 / Ends;
+            float radius = Curves.Along(thick, t);
+            Paint(colors[(int)Math.Min(t * stripes, stripes - 1) % colors.Count], gloss);
+            extra.X = radius * Sin(bow);
+            for (int i = 0; i <= around; i++)
+            {
+                float a = i * Tau / around;
+                var outwards = new Vector3(Cos(a) * Cos(bow), 0, Sin(a) * Cos(bow));
+                AddCorner(outwards * radius, outwards with { Y = Sin(bow) - slope * Cos(bow) }, new Vector2(Cos(a), t));
+            }
+        }
+        for (int j = 0; j < rows; j++)
+        for (int i = 0; i < around; i++)
+        {
+            int at = first + j * (around + 1) + i;
+            triangles.AddRange([(ushort)at, (ushort)(at + around + 2), (ushort)(at + 1), (ushort)at, (ushort)(at + around + 1), (ushort)(at + around + 2)]);
+        }
+        return this;
+    }
+
     /// <summary>A ring that faces the viewer.</summary>
     public MeshBuilder Ring(float radius, float thick, float flat = 1) =>
         Loop(a => new Vector3(Cos(a), Sin(a), 0) * radius, radius, thick, flat);
@@ -35,7 +68,7 @@ public sealed partial class MeshBuilder
     /// <summary>A closed tube along a rectangle with round corners that faces the viewer.</summary>
     public MeshBuilder Frame(Vector2 half, float corner, float thick, float flat = 1)
     {
-        int steps = Math.Max(4, Fineness(corner) / 4);
+        int steps = Math.Max(6, Fineness(corner) / 2);
         var path = new List<Vector3>();
         for (int i = 0; i < 4 * (steps + 1); i++)
         {
@@ -51,7 +84,8 @@ public sealed partial class MeshBuilder
 
     private MeshBuilder Loop(Func<float, Vector3> at, float radius, float thick, float flat)
     {
-        int steps = Fineness(radius);
+        // Thin as it is, its outline is what is seen of it.
+        int steps = Fineness(radius) * 3 / 2;
         var path = new Vector3[steps + 1];
         for (int i = 0; i <= steps; i++)
             path[i] = at(i % steps * Tau / steps);
