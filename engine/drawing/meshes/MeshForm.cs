@@ -64,8 +64,11 @@ internal sealed class MeshForm
         {
             using var _ = builder.At(at);
             shape?.Invoke(builder);
-            if (nested is { } shapes)
-                ReadShapes(shapes);
+            if (nested is not { } shapes)
+                return;
+            var before = (builder.Look, body);
+            ReadShapes(shapes);
+            (builder.Look, body) = before;
         }
     }
 
