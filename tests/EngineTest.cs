@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>
-/// A test that runs the engine: it begins and ends with a fresh one, and the test's own hand moves the clock.
+/// A test that runs the engine: it leaves a fresh one to the next, and the test's own hand moves the clock.
 /// An error in the log fails the test, unless the test asks for it with <see cref="TakeErrors"/>.
 /// </summary>
 public abstract class EngineTest : IDisposable
@@ -10,7 +10,8 @@ public abstract class EngineTest : IDisposable
 
     protected EngineTest()
     {
-        Runtime.Reset();
+        // No reset here: things that the test's fields hold are alive already.
+        MainThread.Claim();
         Log.Output = TextWriter.Null;
         Log.Written += line =>
         {

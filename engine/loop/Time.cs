@@ -47,6 +47,11 @@ public static class Time
         set => stepLength = value > 0.0001f ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A step is longer than 0.");
     }
 
+    /// <summary>The frame's length, scaled and real, as precise as the clock: tweens add it up.</summary>
+    internal static double PreciseFrame { get; private set; }
+
+    internal static double PreciseUnscaledFrame { get; private set; }
+
     public static bool InStep { get; private set; }
 
     public static int FrameCount { get; private set; }
@@ -60,10 +65,12 @@ public static class Time
 
     internal static void BeginFrame(double elapsed)
     {
+        PreciseUnscaledFrame = elapsed;
+        PreciseFrame = elapsed * scale;
         UnscaledFrame = (float)elapsed;
-        frame = (float)(elapsed * scale);
+        frame = (float)PreciseFrame;
         unscaledNow += elapsed;
-        now += elapsed * scale;
+        now += PreciseFrame;
         FrameCount++;
         // What a very long frame leaves over is dropped, or the game would run after itself for seconds.
         stepNow = Math.Max(stepNow, now - MostSteps * (double)stepLength - stepLength);
@@ -83,6 +90,7 @@ public static class Time
     {
         now = unscaledNow = stepNow = 0;
         frame = UnscaledFrame = 0;
+        PreciseFrame = PreciseUnscaledFrame = 0;
         scale = 1;
         stepLength = 0.02f;
         FrameCount = 0;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// A piece of behaviour or data on a scene object. Override what you need of the callbacks; an error thrown by one is logged and ends only that callback.
 /// </summary>
-public abstract class Component : EngineObject
+public abstract class Component : EngineObject, IPlaced
 {
     private SceneObject? owner;
     private bool isEnabled = true;

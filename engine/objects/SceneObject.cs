@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A named thing in the world or in a template: a place, components, and children.</summary>
-public sealed class SceneObject : EngineObject
+public sealed class SceneObject : EngineObject, IPlaced
 {
     private readonly List<Component> components = [];
     private List<Transform>? alone;

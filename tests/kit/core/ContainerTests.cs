@@ -20,7 +20,7 @@ public sealed class ContainerTests : IDisposable
     private sealed class Stove : IHeater;
 
     [Fact]
-    public void A_container_finds_itself()
+    public void AContainerFindsItself()
     {
         Assert.Equal(3, container.Count);
         container.GetRequiredService<IServiceContainer>().AddSingletonService<Bulb, ILamp>();
@@ -31,7 +31,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void One_implementation_is_registered_once()
+    public void OneImplementationIsRegisteredOnce()
     {
         container.AddSingletonService<Candle, ILamp>();
         var error = Assert.Throws<InvalidOperationException>(() => container.AddTransientService<Candle, IHeater>());
@@ -44,7 +44,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void An_exclusive_binding_stands_alone()
+    public void AnExclusiveBindingStandsAlone()
     {
         container.AddSingletonService<Bulb, ILamp>();
         var late = Assert.Throws<InvalidOperationException>(() => container.AddSingletonService<Candle, ILamp>(ServiceBindingOptions.Exclusive));
@@ -66,7 +66,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void Only_an_equal_descriptor_removes_a_registration()
+    public void OnlyAnEqualDescriptorRemovesARegistration()
     {
         ServiceBinding lamp = new(typeof(ILamp));
         ServiceBinding heater = new(typeof(IHeater));
@@ -85,7 +85,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void A_removed_singleton_comes_back_as_the_same_instance()
+    public void ARemovedSingletonComesBackAsTheSameInstance()
     {
         var descriptor = new ServiceDescriptor<Bulb>(ServiceLifetime.Singleton, [new ServiceBinding(typeof(ILamp))]);
         container.AddService(descriptor);
@@ -97,7 +97,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void After_its_end_a_container_refuses_everything()
+    public void AfterItsEndAContainerRefusesEverything()
     {
         var descriptor = new ServiceDescriptor(new Bulb(), [new ServiceBinding(typeof(ILamp))]);
         container.AddService(descriptor);
@@ -118,7 +118,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void A_registration_can_be_validated()
+    public void ARegistrationCanBeValidated()
     {
         ServiceBinding[] lamp = [new(typeof(ILamp))];
         new ServiceEntity(ServiceLifetime.Singleton, typeof(Bulb), lamp).Validate();

@@ -31,7 +31,7 @@ public sealed class EventTests : IDisposable
         };
 
     [Fact]
-    public void The_type_at_the_call_decides_who_hears()
+    public void TheTypeAtTheCallDecidesWhoHears()
     {
         EventDispatcher.Subscribe<Knock>(_ => heard.Add("callback"));
         EventDispatcher.Dispatch<Knock>(null);
@@ -42,7 +42,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void An_object_hears_what_its_interfaces_say()
+    public void AnObjectHearsWhatItsInterfacesSay()
     {
         var porter = new Porter(heard);
         bus.AddSubscriber<Knock>(porter);
@@ -57,7 +57,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void The_dispatcher_keeps_equal_callbacks_apart_and_the_bus_does_not()
+    public void TheDispatcherKeepsEqualCallbacksApartAndTheBusDoesNot()
     {
         Action<Knock> callback = _ => heard.Add("knock");
         var first = EventDispatcher.Subscribe(callback);
@@ -79,7 +79,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void Changes_during_a_delivery_count_from_the_next_one_on()
+    public void ChangesDuringADeliveryCountFromTheNextOneOn()
     {
         ISubscriptionToken? second = null;
         bus.AddSubscriber(Hears("first", () =>
@@ -96,7 +96,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void Handlers_may_publish_and_an_error_ends_only_its_own_delivery()
+    public void HandlersMayPublishAndAnErrorEndsOnlyItsOwnDelivery()
     {
         void KnockLouder() => bus.PublishEventAsync(new LoudKnock());
         bus.AddSubscriber(Hears("outer", () => Assert.Throws<TimeoutException>(KnockLouder)));
@@ -108,7 +108,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public async Task The_publication_ends_with_its_last_handler()
+    public async Task ThePublicationEndsWithItsLastHandler()
     {
         var slow = new TaskCompletionSource();
         bus.AddSubscriber<Knock>(_ => slow.Task);
@@ -120,7 +120,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void A_scope_ends_its_own_subscriptions()
+    public void AScopeEndsItsOwnSubscriptions()
     {
         bus.AddSubscriber(Hears("outside"));
         var scope = bus.CreateScope();
@@ -136,7 +136,7 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void Publishing_allocates_nothing()
+    public void PublishingAllocatesNothing()
     {
         int calls = 0;
         for (int i = 0; i < 10; i++)

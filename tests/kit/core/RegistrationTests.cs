@@ -21,7 +21,7 @@ public sealed class RegistrationTests : IDisposable
     }
 
     [Fact]
-    public void A_sentence_registers_at_its_end()
+    public void ASentenceRegistersAtItsEnd()
     {
         var rex = new Poodle();
         var sentence = container.CreateService(typeof(Dog)).SetImplementationInstance(rex).BindTo<IPet>();
@@ -32,7 +32,7 @@ public sealed class RegistrationTests : IDisposable
     }
 
     [Fact]
-    public void The_type_comes_from_the_sentence_or_from_the_instance()
+    public void TheTypeComesFromTheSentenceOrFromTheInstance()
     {
         container.CreateService<Dog>(new Poodle()).BindTo<Dog>().Apply();
         container.CreateService((object)new Poodle()).Apply();
@@ -44,7 +44,7 @@ public sealed class RegistrationTests : IDisposable
     }
 
     [Fact]
-    public void Lifetimes_end_the_sentence()
+    public void LifetimesEndTheSentence()
     {
         container.CreateService<Dog>().BindTo<Dog>().AsScoped();
         container.CreateService().SetImplementationType<Poodle>().BindTo(typeof(IPet)).AsTransient();
@@ -53,20 +53,46 @@ public sealed class RegistrationTests : IDisposable
         Assert.NotSame(scope.GetService<IPet>(), scope.GetService<IPet>());
     }
 
+    [Fact]
+    public void AssetsAreLoadedAndCopiedWhenTheyAreNeeded()
+    {
+        using var content = new ContentFixture();
+        content.Write("Texts/hello.txt", "Hello");
+        var sentence = container.CreateEngineService<TextAsset>().BindTo<TextAsset>().SetPathToResource("Texts/nowhere");
+        sentence.AsTransient();
+        Assert.Contains("'Texts/nowhere'", Assert.Throws<InvalidOperationException>(() => container.GetService<TextAsset>()).Message);
+
+        sentence.SetPathToResource("Texts/hello").SetKeepReferenceToResource(true);
+        var copy = container.GetRequiredService<TextAsset>();
+        Assert.Equal("Hello", copy.Text);
+        Assert.NotSame(copy, container.GetService<TextAsset>());
+
+        sentence.SetInstantiateOnDemand(false).SetPathToResource("Texts/nowhere");
+        var kept = container.GetRequiredService<TextAsset>();
+        Assert.Same(kept, container.GetService<TextAsset>());
+        // A reference to what was unloaded is none.
+        Assets.Unload(kept);
+        Assert.Throws<InvalidOperationException>(() => container.GetService<TextAsset>());
+
+        using var other = new ServiceContainer();
+        other.CreateEngineService<TextAsset>().SetImplementationInstance(copy).SetUseInstance().BindTo<TextAsset>().AsSingleton();
+        Assert.Same(copy, other.GetService<TextAsset>());
+    }
+
     [Theory]
     [InlineData(typeof(int[][,]), "int[][,]", "int[][,]")]
     [InlineData(typeof(Dog), "Tests.Kit.RegistrationTests+Dog", "Dog")]
     [InlineData(typeof(Dictionary<int, string[]>), "System.Collections.Generic.Dictionary<int, string[]>", "Dictionary<int, string[]>")]
     [InlineData(typeof(Dictionary<,>), "System.Collections.Generic.Dictionary<,>", "Dictionary<,>")]
     [InlineData(typeof(Shelf<int, Dog>.Board), "Tests.Kit.RegistrationTests+Shelf<int, Tests.Kit.RegistrationTests+Dog>+Board", "Board")]
-    public void Types_are_named_as_they_are_written(Type type, string full, string brief)
+    public void TypesAreNamedAsTheyAreWritten(Type type, string full, string brief)
     {
         Assert.Equal(full, TypeNameHelper.GetTypeDisplayName(type));
         Assert.Equal(brief, TypeNameHelper.GetTypeDisplayName(type, fullName: false));
     }
 
     [Fact]
-    public void Type_parameters_are_named_on_request()
+    public void TypeParametersAreNamedOnRequest()
     {
         var parameter = typeof(Dictionary<,>).GetGenericArguments()[0];
         Assert.Equal("", TypeNameHelper.GetTypeDisplayName(parameter));

@@ -66,7 +66,7 @@ public sealed class ResolutionTests : IDisposable
         container.AddService(new ServiceDescriptor(lifetime, typeof(T), [.. abstractions.Append(typeof(T)).Select(type => new ServiceBinding(type))], factory));
 
     [Fact]
-    public void Lifetimes_say_who_shares_an_instance()
+    public void LifetimesSayWhoSharesAnInstance()
     {
         Add<Part>(ServiceLifetime.Singleton);
         Add<OtherPart>(ServiceLifetime.Scoped);
@@ -81,7 +81,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void Missing_services_are_nothing_or_an_error()
+    public void MissingServicesAreNothingOrAnError()
     {
         Assert.Null(container.GetService<IPart>());
         Assert.Null(container.GetServices<IPart>());
@@ -95,7 +95,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void The_newest_registration_answers_and_a_list_holds_all()
+    public void TheNewestRegistrationAnswersAndAListHoldsAll()
     {
         Add<Part>(ServiceLifetime.Singleton, null, typeof(IPart));
         Add<Machine>(ServiceLifetime.Transient);
@@ -108,7 +108,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void A_busy_transient_stays_correct_when_it_is_compiled()
+    public void ABusyTransientStaysCorrectWhenItIsCompiled()
     {
         Add<Part>(ServiceLifetime.Scoped, null, typeof(IPart));
         Add<Machine>(ServiceLifetime.Transient);
@@ -127,7 +127,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void The_constructor_with_most_services_is_taken()
+    public void TheConstructorWithMostServicesIsTaken()
     {
         Add<Part>(ServiceLifetime.Singleton, null, typeof(IPart));
         Add<Choosy>(ServiceLifetime.Transient);
@@ -142,7 +142,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_made_says_why()
+    public void WhatCannotBeMadeSaysWhy()
     {
         string Fault<T>() => Assert.Throws<InvalidOperationException>(() => container.GetService<T>()).Message;
 
@@ -165,7 +165,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void Circles_are_reported_with_their_way()
+    public void CirclesAreReportedWithTheirWay()
     {
         Add<Hen>(ServiceLifetime.Transient);
         Add<Egg>(ServiceLifetime.Transient);
@@ -186,7 +186,7 @@ public sealed class ResolutionTests : IDisposable
     [InlineData(ServiceLifetime.Singleton)]
     [InlineData(ServiceLifetime.Scoped)]
     [InlineData(ServiceLifetime.Transient)]
-    public void Circles_through_factories_end_too(ServiceLifetime lifetime)
+    public void CirclesThroughFactoriesEndToo(ServiceLifetime lifetime)
     {
         Add<Hen>(lifetime, provider => new Hen(provider.GetRequiredService<Egg>()));
         Add<Egg>(lifetime, provider => new Egg([provider.GetRequiredService<Hen>()]));
@@ -199,7 +199,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void A_factory_that_answers_nothing_is_asked_once()
+    public void AFactoryThatAnswersNothingIsAskedOnce()
     {
         int calls = 0;
         Add<Part>(
@@ -216,7 +216,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void Scopes_dispose_what_they_made_newest_first()
+    public void ScopesDisposeWhatTheyMadeNewestFirst()
     {
         List<Part> ended = [];
         Add<Part>(ServiceLifetime.Singleton, _ => new Part { Ended = ended });
@@ -233,7 +233,7 @@ public sealed class ResolutionTests : IDisposable
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Transients_are_disposed_only_where_asked(bool capture, int expected)
+    public void TransientsAreDisposedOnlyWhereAsked(bool capture, int expected)
     {
         List<Part> ended = [];
         using var box = new ServiceContainer(new ServiceContainerOptions { CaptureDisposableTransientServices = capture });
@@ -246,7 +246,7 @@ public sealed class ResolutionTests : IDisposable
     }
 
     [Fact]
-    public void Threads_share_one_singleton_while_others_register()
+    public void ThreadsShareOneSingletonWhileOthersRegister()
     {
         int made = 0;
         Add<Part>(

@@ -12,7 +12,7 @@ namespace Tests.Kit;
 public sealed class ToolboxTests
 {
     [Fact]
-    public void Versions_have_a_total_order()
+    public void VersionsHaveATotalOrder()
     {
         string[] ascending = ["1.02", "1.2", "1.2.0", "1.10", "2"];
         for (int i = 0; i < ascending.Length; i++)
@@ -24,7 +24,7 @@ public sealed class ToolboxTests
     }
 
     [Fact]
-    public void Versions_keep_their_text()
+    public void VersionsKeepTheirText()
     {
         var version = new ExtendedVersion("1.02");
         Assert.Equal("1.02", version.ToString());
@@ -40,7 +40,7 @@ public sealed class ToolboxTests
     [InlineData("1..2", typeof(ArgumentException), "Can't parse version !")]
     [InlineData("1.x.-2", typeof(ArgumentException), "Can't parse version x!")]
     [InlineData("1.-2", typeof(ArgumentOutOfRangeException), "Negative version numbers like -2 are not allowed! (Parameter 'subversion')")]
-    public void Bad_versions_are_refused(string text, Type error, string message) =>
+    public void BadVersionsAreRefused(string text, Type error, string message) =>
         Assert.Equal(message, Assert.Throws(error, () => new ExtendedVersion(text)).Message);
 
     [Theory]
@@ -48,17 +48,17 @@ public sealed class ToolboxTests
     [InlineData("Splash", 0, 0, PlatformSplashOrientation.Portrait, "Splash (Portrait)")]
     [InlineData("Splash", 0, 0, PlatformSplashOrientation.Universal, "Splash ")]
     [InlineData(" ", 10, 20, PlatformSplashOrientation.Universal, "(10x20)")]
-    public void Splashes_describe_themselves(string description, int width, int height, PlatformSplashOrientation orientation, string expected) =>
+    public void SplashesDescribeThemselves(string description, int width, int height, PlatformSplashOrientation orientation, string expected) =>
         Assert.Equal(expected, new PlatformSplash("key", description, width, height, 0, orientation).ToString());
 
     [Fact]
-    public void A_failed_check_points_at_its_caller()
+    public void AFailedCheckPointsAtItsCaller()
     {
         Check.IsTrue(true);
         Check.IsNull(null);
         var error = Assert.Throws<AssertionException>(() => Check.AreEquals(actual: 3, expected: 4));
         Assert.Equal("Assertion exception.\nExpected: '4'\nBut was: '3'", error.Message);
-        Assert.Contains(nameof(A_failed_check_points_at_its_caller), error.StackTrace);
+        Assert.Contains(nameof(AFailedCheckPointsAtItsCaller), error.StackTrace);
         Assert.DoesNotContain("AreEquals", error.StackTrace);
         Assert.Equal("why", Assert.Throws<AssertionException>(() => Check.IsNotNull(null, "why")).Message);
     }
@@ -74,7 +74,7 @@ public sealed class ToolboxTests
     }
 
     [Fact]
-    public void Members_are_found_by_name()
+    public void MembersAreFoundByName()
     {
         var safe = new Safe();
         Assert.Equal(7, ReflectionHelper.GetPropertyValue<int>(typeof(Safe), safe, "Code"));
@@ -98,7 +98,7 @@ public sealed class ToolboxTests
     }
 
     [Fact]
-    public void A_composite_ends_its_items_once_and_in_order()
+    public void ACompositeEndsItsItemsOnceAndInOrder()
     {
         string ended = "";
         var composite = new CompositeDisposable([new Ending(() => ended += "a"), new Ending(() => ended += "b")]) { null };
