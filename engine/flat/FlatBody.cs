@@ -14,6 +14,7 @@ public sealed class FlatBody : Component
 
     private Vector2 velocity;
     private Vector2 lastPlace;
+    private Glide glide;
 
     public bool IsKinematic
     {
@@ -114,6 +115,14 @@ public sealed class FlatBody : Component
         Force = Impulse = default;
         TurnImpulse = 0;
     }
+
+    internal void ShowAhead(float seconds)
+    {
+        if (IsLoose)
+            glide.Ahead(Transform, new Vector3(velocity * seconds, 0));
+    }
+
+    internal void ComeBack() => glide.Back(Transform);
 
     /// <summary>For a body that code moves: how fast that was.</summary>
     internal void MeasureVelocity(float seconds)

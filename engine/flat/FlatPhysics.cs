@@ -70,7 +70,10 @@ public static class FlatPhysics
     internal static void Step()
     {
         foreach (var body in bodies)
+        {
+            body.ComeBack();
             body.MeasureVelocity(Time.Frame);
+        }
         foreach (var collider in colliders)
         {
             if (bodiesHaveChanged)
@@ -86,6 +89,13 @@ public static class FlatPhysics
             collider.Shape.Remember();
         }
         reports.Run(colliders, motion.Contacts);
+    }
+
+    /// <summary>After the steps of a frame: what has time to go before the next one.</summary>
+    internal static void ShowAhead(float seconds)
+    {
+        foreach (var body in bodies)
+            body.ShowAhead(seconds);
     }
 
     internal static void Reset()

@@ -52,6 +52,9 @@ public static class Time
 
     internal static double PreciseUnscaledFrame { get; private set; }
 
+    /// <summary>Scaled seconds since the latest step.</summary>
+    internal static float SinceStep => (float)Math.Max(0, now - stepNow);
+
     public static bool InStep { get; private set; }
 
     public static int FrameCount { get; private set; }

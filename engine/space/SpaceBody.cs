@@ -14,6 +14,7 @@ public sealed class SpaceBody : Component
 
     private Vector3 force;
     private Vector3 torque;
+    private Glide glide;
 
     public bool IsKinematic
     {
@@ -41,8 +42,15 @@ public sealed class SpaceBody : Component
     /// <summary>Turns it for one step.</summary>
     public void AddTorque(Vector3 turn) => torque += turn;
 
+    internal void ShowAhead(float seconds)
+    {
+        if (!isKinematic)
+            glide.Ahead(Transform, Velocity * seconds);
+    }
+
     internal void Move(float seconds)
     {
+        glide.Back(Transform);
         if (!isKinematic)
         {
             Velocity += (SpacePhysics.Gravity + force / mass) * seconds;

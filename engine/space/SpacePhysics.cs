@@ -67,6 +67,13 @@ public static class SpacePhysics
         reports.Run(crowd.Gather());
     }
 
+    /// <summary>After the steps of a frame: what has time to go before the next one.</summary>
+    internal static void ShowAhead(float seconds)
+    {
+        foreach (var body in bodies)
+            body.ShowAhead(seconds);
+    }
+
     internal static void Reset()
     {
         crowd.Clear();

@@ -5,6 +5,7 @@ using Benchmarks;
 [
     ("container", ContainerBenchmark.Run),
     ("events", EventBenchmark.Run),
+    ("physics", PhysicsBenchmark.Run),
 ];
 
 foreach (var (name, run) in benchmarks)

@@ -90,6 +90,22 @@ public sealed class FlatBodyTests : FlatTest
         }
     }
 
+    /// <summary>At 60 frames a second every sixth frame has no step.</summary>
+    [Fact]
+    public void ItMovesEvenlyInEveryFrameAndStaysWhereSomebodyPutsIt()
+    {
+        var body = At("body", 0, 0).Add<FlatBody>();
+        (body.Gravity, body.Velocity) = (0, new Vector2(6, 0));
+        for (int i = 1; i <= 30; i++)
+        {
+            Frame();
+            Assert.Equal(i * 0.1f, PlaceOf(body).X, 0.001f);
+        }
+        body.Transform.Position = new Vector3(-10, 0, 0);
+        Frames(60);
+        Assert.Equal(-4, PlaceOf(body).X, 0.11f);
+    }
+
     [Fact]
     public void OneThatSleepsWaitsForAPush()
     {
