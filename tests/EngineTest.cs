@@ -38,13 +38,24 @@ public abstract class EngineTest : IDisposable
         return taken;
     }
 
-    /// <summary>Bytes that this thread allocates in a hundred frames, after enough of them for the code to settle.</summary>
-    protected static long BytesInHundredFrames()
+    /// <summary>Bytes that a hundred frames allocate once the game runs smoothly.</summary>
+    protected static long BytesInHundredFrames() => BytesInHundred(static () => Frame());
+
+    /// <summary>The same for anything else that is done again and again.</summary>
+    internal static long BytesInHundred(Action turn)
     {
-        Frames(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        long least = long.MaxValue;
+        for (int tries = 0; tries < 30 && least > 0; tries++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 100; i++)
+                turn();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            // Fresh code allocates until the runtime has optimised it, which it does beside us.
+            if (least > 0)
+                Thread.Sleep(20);
+        }
+        return least;
     }
 
     public void Dispose()

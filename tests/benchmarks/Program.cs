@@ -5,7 +5,9 @@ using Benchmarks;
 [
     ("container", ContainerBenchmark.Run),
     ("events", EventBenchmark.Run),
+    ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("tweens", TweenBenchmark.Run),
 ];
 
 foreach (var (name, run) in benchmarks)

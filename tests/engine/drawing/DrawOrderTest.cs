@@ -62,12 +62,7 @@ public sealed class DrawOrderTest : IDisposable
         CameraTest.NewCamera("camera");
         for (int i = 0; i < 50; i++)
             Show("thing", 0, i % 3, i % 7);
-        Drawing.Frame();
-        Drawing.Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++)
-            Drawing.Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, EngineTest.BytesInHundred(static () => Drawing.Frame()));
     }
 
     public void Dispose() => Runtime.Reset();

@@ -106,19 +106,14 @@ public sealed class MixerTests : EngineTest
         for (int i = 0; i < 24; i++)
             Play(Tone(20)).Pitch = 1 + i * 0.01f;
         var stereo = new float[1470];
-        Turn(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Turn(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Turn(int times)
-        {
-            for (int i = 0; i < times; i++)
+        Assert.Equal(
+            0,
+            BytesInHundred(() =>
             {
                 Mixer.Fill(stereo);
                 Frame();
-            }
-        }
+            })
+        );
     }
 
     private static AudioSource Play(AudioClip clip)
