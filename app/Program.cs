@@ -8,5 +8,6 @@ return args switch
     ["scenes"] => Play.ListScenes(),
     ["scene", var name] => Play.Scene(name),
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
+    ["check"] => ContentCheck.Run(Console.Out) == 0 ? 0 : 1,
     _ => Arguments.Explain(),
 };

@@ -97,6 +97,13 @@ public static class Assets
         }
     }
 
+    /// <summary>Loads a file, whose faults go to the log. False when nobody can.</summary>
+    internal static bool Check(AssetFile file)
+    {
+        lock (gate)
+            return Open(file).Check();
+    }
+
     /// <summary>What the template or settings at a path say, for those who make something else of it.</summary>
     internal static ContentNode? FindTree(string path)
     {

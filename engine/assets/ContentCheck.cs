@@ -1,14 +1,65 @@
-using System.Diagnostics;
-
 namespace Engine;
 
-/// <summary>Reads all content, as the player's machine will, and tells what is wrong with it.</summary>
+/// <summary>
+/// A rule that no single file can keep, such as "every level can be solved". Derive it with a parameterless constructor, and the check finds it.
+/// </summary>
+public abstract class ContentRule
+{
+    /// <summary>One line for each fault, which names the file, the reason and the way out.</summary>
+    public abstract IEnumerable<string> FindFaults();
+}
+
+/// <summary>Reads all content, as the player's machine will, and tells everything that is wrong with it.</summary>
 public static class ContentCheck
 {
-    private static readonly List<(string Name, Func<IEnumerable<string>> Check)> checks = [];
+    /// <summary>Answers the number of faults; each is written in a line of its own.</summary>
+    public static int Run(TextWriter output)
+    {
+        int files = 0;
+        var faults = new List<string>();
+        var usual = Log.Output;
+        // Whatever anybody complains about while content is made is a fault of the content.
+        Log.Output = TextWriter.Null;
+        Log.Written += Note;
+        try
+        {
+            foreach (var file in ContentFolder.Files)
+            {
+                files++;
+                if (!Assets.Check(file))
+                    faults.Add($"{file}: nobody reads files of this kind. Take it away, or put it below {ContentFolder.Streamed}/.");
+            }
+            foreach (var type in ContentTypes.Below(typeof(ContentRule)))
+                faults.AddRange(FaultsOf(type));
+            if (files == 0)
+                faults.Add($"There is nothing to check in {ContentFolder.Root}.");
+        }
+        finally
+        {
+            Log.Written -= Note;
+            Log.Output = usual;
+        }
+        foreach (string fault in faults)
+            output.WriteLine(fault);
+        output.WriteLine($"{files} content files, {faults.Count} {(faults.Count == 1 ? "fault" : "faults")}");
+        return faults.Count;
 
-    /// <summary>
-    /// Adds a rule that no single file can know, such as "every level can be solved". It answers one line for each fault, with the file and the way out.
-    /// </summary>
-    public static void Register(string name, Func<IEnumerable<string>> check) => checks.Add((name, check));
+        static IEnumerable<string> FaultsOf(Type rule)
+        {
+            try
+            {
+                return [.. ((ContentRule)Activator.CreateInstance(rule, nonPublic: true)!).FindFaults()];
+            }
+            catch (Exception fault)
+            {
+                return [$"The rule {rule.Name} cannot be checked: {fault}"];
+            }
+        }
+
+        void Note(LogLine line)
+        {
+            if (line.Severity == Severity.Error)
+                faults.Add(line.Text);
+        }
+    }
 }

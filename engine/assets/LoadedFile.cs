@@ -27,6 +27,12 @@ internal sealed class LoadedFile(AssetFile file)
         return asset is SceneObject template ? template.Get(kind) : null;
     }
 
+    public bool Check()
+    {
+        Read();
+        return file.Extension == ContentText.Extension || Reader is not null;
+    }
+
     public EngineObject? View(Type kind)
     {
         Read();
