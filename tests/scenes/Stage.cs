@@ -1,0 +1,46 @@
+namespace Scenes;
+
+/// <summary>What many scenes need before anything can be seen.</summary>
+internal static class Stage
+{
+    /// <summary>The game's usual view: 40 units high.</summary>
+    public static Camera Camera()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, -40);
+        (camera.Backdrop, camera.BackColor, camera.BottomColor) = (Backdrop.Gradient, Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
+        return camera;
+    }
+
+    public static MeshRenderer Show(Mesh mesh, string shader, Vector3 place)
+    {
+        var renderer = new SceneObject(shader).Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, new Material(Assets.Load<Shader>("Shaders/" + shader)!));
+        renderer.Transform.Position = place;
+        return renderer;
+    }
+
+    /// <summary>What the hose shader bends along its curve.</summary>
+    public static Mesh StraightTube()
+    {
+        const int Rings = 300;
+        const int Around = 16;
+        var corners = new List<Vertex>();
+        var triangles = new List<ushort>();
+        for (int i = 0; i <= Rings; i++)
+        for (int j = 0; j <= Around; j++)
+        {
+            float angle = j * MathF.Tau / Around;
+            corners.Add(new Vertex { Position = new Vector3(i / (float)Rings, MathF.Sin(angle), -MathF.Cos(angle)) });
+            if (i == Rings || j == Around)
+                continue;
+            int at = i * (Around + 1) + j;
+            foreach (int corner in (ReadOnlySpan<int>)[at, at + 1, at + Around + 2, at, at + Around + 2, at + Around + 1])
+                triangles.Add((ushort)corner);
+        }
+        var mesh = new Mesh();
+        mesh.Set(corners.ToArray(), triangles.ToArray());
+        mesh.Bounds = (new Vector3(-20), new Vector3(20));
+        return mesh;
+    }
+}
