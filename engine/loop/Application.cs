@@ -79,10 +79,9 @@ public static class Application
 
     internal static void RaiseEvents()
     {
-        if (pending.Count == 0)
-            return;
-        foreach (var report in pending)
-            report();
+        // What a listener reports is heard at once, after the others.
+        for (int i = 0; i < pending.Count; i++)
+            pending[i]();
         pending.Clear();
     }
 

@@ -13,6 +13,9 @@ public readonly record struct Wait(float ScaledSeconds, float RealSeconds = 0)
 /// <summary>Work spread over frames, owned by a component: it ends when the component is disabled or destroyed.</summary>
 public sealed class Routine
 {
+    /// <summary>Rounding must not make it wait a frame longer.</summary>
+    private const double Hair = 1e-6;
+
     private readonly Component owner;
     private readonly IEnumerator<Wait> parts;
     private double due;
@@ -29,9 +32,9 @@ public sealed class Routine
 
     internal void Continue()
     {
-        if (!owner.IsRunning)
+        if (!owner.CanRun)
             IsRunning = false;
-        if (!IsRunning || lastFrame == Time.FrameCount || (onRealTime ? Time.UnscaledNow : Time.PreciseNow) < due)
+        if (!IsRunning || lastFrame == Time.FrameCount || (onRealTime ? Time.UnscaledNow : Time.PreciseNow) < due - Hair)
             return;
         Advance();
     }
@@ -68,7 +71,7 @@ public static class Routines
     public static Routine Run(this Component owner, IEnumerator<Wait> parts)
     {
         var routine = new Routine(owner, parts);
-        if (!owner.IsRunning)
+        if (!owner.CanRun)
         {
             Log.Warning("A routine was started on a component that is not running, and ends at once.", owner);
             routine.Stop();

@@ -76,7 +76,7 @@ public static class Time
         now += PreciseFrame;
         FrameCount++;
         // What a very long frame leaves over is dropped, or the game would run after itself for seconds.
-        stepNow = Math.Max(stepNow, now - MostSteps * (double)stepLength - stepLength);
+        stepNow = Math.Max(stepNow, now - MostSteps * (double)stepLength);
     }
 
     /// <summary>True while a step is due; the clock then shows that step's time.</summary>

@@ -39,6 +39,13 @@ public abstract class Component : EngineObject, IPlaced
     internal bool WasCreated { get; set; }
     internal bool WasStarted { get; set; }
     internal bool IsDoomed { get; set; }
+
+    /// <summary>Its last callbacks run: nothing enables it any more.</summary>
+    internal bool IsEnding { get; set; }
+
+    /// <summary>Everything is switched on that it takes to run.</summary>
+    internal bool CanRun => isEnabled && WasCreated && !IsEnding && !IsDestroyed && Owner.IsLive;
+
     internal long CreationNumber { get; set; }
 
     internal void SetOwner(SceneObject carrier) => owner = carrier;

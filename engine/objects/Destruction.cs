@@ -47,8 +47,9 @@ public static class Destruction
         thing.IsDoomed = true;
         var tree = Lifecycle.BorrowList();
         thing.Collect(tree, evenInactive: true);
+        thing.MarkEnding();
         foreach (var component in tree)
-            Disable(component);
+            Lifecycle.Disable(component);
         foreach (var component in tree)
             End(component);
         Bury(thing);
@@ -62,7 +63,8 @@ public static class Destruction
             return;
         CheckNotTransform(component);
         component.Owner.ComponentList.Remove(component);
-        Disable(component);
+        component.IsEnding = true;
+        Lifecycle.Disable(component);
         End(component);
     }
 
@@ -79,6 +81,11 @@ public static class Destruction
             later[i].Thing.Destroy();
             later.RemoveAt(i);
         }
+        RunDoomed();
+    }
+
+    internal static void RunDoomed()
+    {
         for (int i = 0; i < doomed.Count; i++)
         {
             if (doomed[i] is SceneObject thing)
@@ -93,14 +100,6 @@ public static class Destruction
     {
         doomed.Clear();
         later.Clear();
-    }
-
-    private static void Disable(Component component)
-    {
-        if (!component.IsRunning)
-            return;
-        component.IsRunning = false;
-        Lifecycle.Call(component, Callback.Disabled);
     }
 
     private static void End(Component component)

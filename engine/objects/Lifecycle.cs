@@ -50,29 +50,40 @@ internal static class Lifecycle
         GiveBack(tree);
     }
 
-    public static void ParentChanged(SceneObject child)
+    public static void CheckMove(SceneObject child, Transform? parent)
     {
-        bool isTemplate = child.Transform.Parent?.Owner.IsTemplate ?? child.IsTemplate;
-        if (isTemplate != child.IsTemplate)
+        if (parent is not null && parent.Owner.IsTemplate != child.IsTemplate)
             throw new InvalidOperationException($"{child} cannot move between a template and the world. Copy the template.");
-        ActivityChanged(child);
     }
 
     /// <summary>Enables or disables a component when its own switch or its object's say so.</summary>
     public static void Refresh(Component component)
     {
-        bool run = component.IsEnabled && component.WasCreated && component.Owner.IsLive && !component.IsDestroyed;
-        if (run == component.IsRunning)
+        if (component.CanRun == component.IsRunning)
             return;
-        component.IsRunning = run;
-        Call(component, run ? Callback.Enabled : Callback.Disabled);
-        if (run && component.IsRunning)
+        if (component.IsRunning)
+        {
+            Disable(component);
+            return;
+        }
+        component.IsRunning = true;
+        Call(component, Callback.Enabled);
+        if (component.IsRunning)
         {
             if (component.WasStarted)
                 Rosters.Add(component);
             else
                 startsPending.Add(component);
         }
+    }
+
+    public static void Disable(Component component)
+    {
+        if (!component.IsRunning)
+            return;
+        component.IsRunning = false;
+        Call(component, Callback.Disabled);
+        component.StopRoutines();
     }
 
     private static void Create(Component component)

@@ -22,7 +22,7 @@ public sealed class SceneObject : EngineObject, IPlaced
         place.JoinUnder(parent);
         IsActiveInHierarchy = parent is null || parent.Owner.IsActiveInHierarchy;
         if (parent is not null)
-            Layer = parent.Owner.Layer;
+            (Layer, IsEnding) = (parent.Owner.Layer, parent.Owner.IsEnding);
         Lifecycle.Activate(this);
     }
 
@@ -55,8 +55,11 @@ public sealed class SceneObject : EngineObject, IPlaced
 
     public string PathName => Transform.Parent is { } parent ? $"{parent.Owner.PathName}/{Name}" : Name;
 
-    internal bool IsLive => IsActiveInHierarchy && !IsTemplate && !IsDestroyed;
+    internal bool IsLive => IsActiveInHierarchy && !IsTemplate && !IsEnding && !IsDestroyed;
     internal bool IsDoomed { get; set; }
+
+    /// <summary>The last callbacks run: what they still add or switch on does not come to life.</summary>
+    internal bool IsEnding { get; private set; }
     internal bool SurvivesSceneChange { get; private set; }
     internal List<Transform> RootsList => IsTemplate ? alone ??= [] : World.RootsList;
     internal List<Component> ComponentList => components;
@@ -208,6 +211,13 @@ public sealed class SceneObject : EngineObject, IPlaced
             IsTemplate = parent.IsTemplate;
         for (int i = 0; i < Transform.ChildCount; i++)
             Transform.Child(i).Owner.TakeStateFromParent();
+    }
+
+    internal void MarkEnding()
+    {
+        IsEnding = true;
+        foreach (var child in Transform.Children)
+            child.Owner.MarkEnding();
     }
 
     internal void MarkDestroyed() => IsDestroyed = true;

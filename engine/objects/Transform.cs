@@ -15,6 +15,9 @@ public class Transform : Component
     private Matrix4x4 toWorld;
     private Quaternion rotation;
 
+    /// <summary>-1 for each axis that is mirrored in the world.</summary>
+    private Vector3 sides = Vector3.One;
+
     // ---- family
 
     /// <summary>Null for the roots of a scene or template. A destroyed object still knows its parent until the frame ends.</summary>
@@ -49,23 +52,29 @@ public class Transform : Component
             return;
         if (parent is not null && parent.IsWithin(this))
             throw new InvalidOperationException($"{this} cannot become a child of {parent}, which stands below it.");
+        Lifecycle.CheckMove(Owner, parent);
         var (place, turn, size) = (Position, Rotation, Scale);
         Siblings.Remove(this);
         Parent = parent;
-        Siblings.Add(this);
+        if (!Owner.IsDoomed)
+            Siblings.Add(this);
         if (keepWorldPlace)
         {
             MarkStale();
             (Position, Rotation) = (place, turn);
             var above = parent?.Scale ?? Vector3.One;
-            LocalScale = new Vector3(Ratio(size.X, above.X), Ratio(size.Y, above.Y), Ratio(size.Z, above.Z));
+            LocalScale = new Vector3(
+                Fit(size.X, above.X, localScale.X),
+                Fit(size.Y, above.Y, localScale.Y),
+                Fit(size.Z, above.Z, localScale.Z)
+            );
         }
         MarkStale();
         OnParentChanged(keepWorldPlace);
-        Lifecycle.ParentChanged(Owner);
+        Lifecycle.ActivityChanged(Owner);
 
-        // Below a flattened parent nothing has a size to keep.
-        static float Ratio(float size, float above) => above == 0 ? 1 : size / above;
+        // Where a parent is flattened there is no size to keep: it comes back when the parent grows.
+        static float Fit(float size, float above, float own) => size == 0 || above == 0 ? own : size / above;
     }
 
     /// <summary>Sends all children to the scene's roots.</summary>
@@ -145,7 +154,7 @@ public class Transform : Component
             Freshen();
             return rotation;
         }
-        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+        set => LocalRotation = Parent is null ? value : Mirrored(Quaternion.Inverse(Parent.Rotation) * value, Parent.sides);
     }
 
     public Vector3 WorldAngles
@@ -182,8 +191,8 @@ public class Transform : Component
         }
     }
 
-    /// <summary>From the world into this object's space. Below a flattened object there is no way back: all zeros.</summary>
-    public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var back) ? back : default;
+    /// <summary>From the world into this object's space. Along a flattened axis there is no way back: everything is at 0.</summary>
+    public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var back) ? back : FromFlat();
 
     /// <summary>Grows whenever the place in the world may have changed since the last reading of it.</summary>
     public int Version { get; private set; }
@@ -266,11 +275,32 @@ public class Transform : Component
         toWorld =
             Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition);
         rotation = localRotation;
+        sides = new Vector3(Side(localScale.X), Side(localScale.Y), Side(localScale.Z));
         if (Parent is not null)
         {
             toWorld *= Parent.ToWorld;
-            rotation = Parent.Rotation * localRotation;
+            rotation = Parent.Rotation * Mirrored(localRotation, Parent.sides);
+            sides *= Parent.sides;
         }
         isStale = false;
+
+        static float Side(float size) => size < 0 ? -1 : 1;
+    }
+
+    /// <summary>A turn as it is seen in a mirror: the other way about the axes that the mirror leaves alone.</summary>
+    private static Quaternion Mirrored(Quaternion turn, Vector3 sides) =>
+        sides == Vector3.One
+            ? turn
+            : new Quaternion(turn.X * sides.Y * sides.Z, turn.Y * sides.X * sides.Z, turn.Z * sides.X * sides.Y, turn.W);
+
+    private Matrix4x4 FromFlat()
+    {
+        var back =
+            Matrix4x4.CreateTranslation(-localPosition)
+            * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(localRotation))
+            * Matrix4x4.CreateScale(Back(localScale.X), Back(localScale.Y), Back(localScale.Z));
+        return Parent is null ? back : Parent.ToLocal * back;
+
+        static float Back(float size) => size == 0 ? 0 : 1 / size;
     }
 }

@@ -56,6 +56,8 @@ public static class World
             else
                 root.DestroyNow();
         }
+        // What was to go at the end of this frame belongs to the old scene as well.
+        Destruction.RunDoomed();
     }
 
     private static SceneObject? Find(Transform at, string name)

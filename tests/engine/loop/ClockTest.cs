@@ -1,0 +1,56 @@
+namespace Tests.Loop;
+
+public sealed class ClockTest : EngineTest
+{
+    private readonly StepCounter counter = new SceneObject("counter").Add<StepCounter>();
+
+    [Theory]
+    [InlineData(1 / 60.0, 600, 1, 500)]
+    [InlineData(1 / 144.0, 1440, 1, 500)]
+    [InlineData(1 / 7.0, 70, 1, 500)]
+    [InlineData(0.02, 500, 1, 500)]
+    [InlineData(1 / 60.0, 600, 0.3f, 150)]
+    [InlineData(1 / 60.0, 600, 0, 0)]
+    public void StepsKeepTheirPaceAtEveryFrameRate(double frame, int frames, float scale, int steps)
+    {
+        Time.Scale = scale;
+        Frames(frames, frame);
+        Assert.Equal(steps, counter.Steps);
+        Assert.Equal(frames, counter.Updates);
+        Assert.Equal(10 * scale, Time.Now, 1e-3f);
+        Assert.Equal(10, Time.UnscaledNow, 1e-6);
+    }
+
+    [Fact]
+    public void AStepSeesItsOwnTime()
+    {
+        Frame(0.05);
+        Assert.Equal([(0.02f, 0.02f), (0.02f, 0.04f)], counter.Times);
+        Assert.Equal((0.05f, 0.05f), (Time.Frame, Time.Now));
+    }
+
+    [Fact]
+    public void AVeryLongFrameIsNotMadeUpFor()
+    {
+        Frame(60);
+        Assert.Equal(25, counter.Steps);
+        Frame(0.02);
+        Assert.Equal(26, counter.Steps);
+        Assert.Throws<ArgumentOutOfRangeException>(() => Time.Scale = -1);
+    }
+
+    private sealed class StepCounter : Component
+    {
+        public int Steps { get; private set; }
+        public int Updates { get; private set; }
+        public List<(float Frame, float Now)> Times { get; } = [];
+
+        protected internal override void Step()
+        {
+            Steps++;
+            Times.Add((Time.Frame, Time.Now));
+        }
+
+        protected internal override void Update() => Updates++;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tests.Loop;
+
+public sealed class MainThreadTest : EngineTest
+{
+    private readonly List<string> story = [];
+
+    [Fact]
+    public void AwaitedWorkComesBackInTheNextFrame()
+    {
+        var work = Work();
+        Assert.True(SpinWait.SpinUntil(() => { Frame(); return work.IsCompleted; }, 5000));
+        Assert.Equal(["elsewhere", "back"], story);
+
+        async Task Work()
+        {
+            await Task.Run(() => story.Add(MainThread.IsCurrent ? "here" : "elsewhere"));
+            story.Add(MainThread.IsCurrent ? "back" : "lost");
+        }
+    }
+
+    [Fact]
+    public void PostedWorkRunsInOrderBeforeStepsAndOneFaultStopsNothing()
+    {
+        new SceneObject("teller").Add<StepTeller>().Story = story;
+        MainThread.Post(() => story.Add("first"));
+        MainThread.Post(() => throw new InvalidOperationException("broken"));
+        MainThread.Post(() => MainThread.Post(() => story.Add("third")));
+        MainThread.Post(() => story.Add("second"));
+        Frame(0.02);
+        Frame(0.001);
+        Assert.Equal(["first", "second", "step", "third"], story);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void TheProgramHearsOfFocusAndBackgroundOncePerChangeAndBeforeItsEnd()
+    {
+        Application.FocusChanged += focused => story.Add($"focus {focused}");
+        Application.FocusChanged += _ => Application.ReportBackground(true);
+        Application.BackgroundChanged += background => story.Add($"background {background}");
+        Application.Quitting += () => story.Add("quitting");
+        Application.ReportFocus(true);
+        Application.ReportFocus(false);
+        Assert.Empty(story);
+        Frame();
+        Application.End();
+        Assert.Equal(["focus False", "background True", "quitting"], story);
+    }
+
+    private sealed class StepTeller : Component
+    {
+        public List<string> Story { get; set; } = [];
+
+        protected internal override void Step() => Story.Add("step");
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tests.Loop;
+
+public sealed class RoutineTest : EngineTest
+{
+    private readonly List<string> story = [];
+    private readonly Worker worker = new SceneObject("worker").Add<Worker>();
+
+    [Fact]
+    public void TheFirstPartRunsAtOnceAndThenOneInEachFrame()
+    {
+        worker.Run(Work());
+        Assert.Equal(["begin"], story);
+        Frame(0.1);
+        Assert.Equal(["begin", "next frame"], story);
+        Time.Scale = 0.5f;
+        Frames(4, 0.1);
+        Assert.Equal(3, story.Count);
+        Frames(5, 0.1);
+        Assert.Equal(["waited", "real time"], story.Skip(2));
+        Frames(5, 0.1);
+        Assert.Equal(4, story.Count);
+
+        IEnumerator<Wait> Work()
+        {
+            story.Add("begin");
+            yield return Wait.Frame;
+            story.Add("next frame");
+            yield return Wait.Seconds(0.2f);
+            story.Add("waited");
+            yield return Wait.RealTime(0.5f);
+            story.Add("real time");
+        }
+    }
+
+    [Theory]
+    [InlineData("disabled")]
+    [InlineData("deactivated")]
+    [InlineData("destroyed")]
+    [InlineData("stopped")]
+    [InlineData("stopped by hand")]
+    public void ItEndsWithItsComponent(string how)
+    {
+        var routine = worker.Run(Tick());
+        Frame();
+        switch (how)
+        {
+            case "disabled":
+                worker.IsEnabled = false;
+                worker.IsEnabled = true;
+                break;
+            case "deactivated":
+                worker.Owner.IsActive = false;
+                worker.Owner.IsActive = true;
+                break;
+            case "destroyed":
+                worker.DestroyNow();
+                break;
+            case "stopped":
+                worker.StopRoutines();
+                break;
+            default:
+                routine.Stop();
+                break;
+        }
+        story.Clear();
+        Frames(3);
+        Assert.Empty(story);
+        Assert.False(routine.IsRunning);
+    }
+
+    [Fact]
+    public void AComponentMayStartOneWhenItIsCreatedAndAFaultEndsOnlyIt()
+    {
+        Worker.AtBirth = it =>
+        {
+            it.Run(Tick());
+            it.Run(Fail());
+        };
+        new SceneObject("early").Add<Worker>();
+        worker.InNextFrame(() => story.Add("called"));
+        Frame();
+        Assert.Equal(["tick", "tick", "called"], story);
+        Assert.Single(TakeErrors());
+
+        static IEnumerator<Wait> Fail()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    private IEnumerator<Wait> Tick()
+    {
+        while (true)
+        {
+            story.Add("tick");
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void CleanUp() => Worker.AtBirth = null;
+
+    private sealed class Worker : Component
+    {
+        public static Action<Worker>? AtBirth { get; set; }
+
+        protected internal override void Created() => AtBirth?.Invoke(this);
+    }
+}

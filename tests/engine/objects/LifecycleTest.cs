@@ -1,0 +1,212 @@
+namespace Tests.Objects;
+
+/// <summary>Who is called when. The components tell their story; some of them do something when they are called.</summary>
+public sealed class LifecycleTest : EngineTest
+{
+    private readonly List<string> story = [];
+
+    [Fact]
+    public void ATreeComesToLifeAllCreatedThenAllEnabledThenStarted()
+    {
+        var parent = new SceneObject("parent") { IsActive = false };
+        Tell(parent, "a");
+        Tell(new SceneObject("child", parent.Transform), "b");
+        Tell(parent, "c");
+        Assert.Empty(story);
+        parent.IsActive = true;
+        Heard("a created", "c created", "b created", "a enabled", "c enabled", "b enabled");
+        Frame(0.02);
+        Heard("a started", "c started", "b started", "a step", "c step", "b step", "a update", "c update", "b update", "a late", "c late", "b late");
+    }
+
+    [Fact]
+    public void EnabledAndDisabledComeInPairs()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child", parent.Transform);
+        var teller = Tell(child, "a");
+        Heard("a created", "a enabled");
+        parent.IsActive = false;
+        child.IsActive = false;
+        parent.IsActive = true;
+        teller.IsEnabled = false;
+        child.IsActive = true;
+        Heard("a disabled");
+        teller.IsEnabled = true;
+        teller.IsEnabled = true;
+        child.Transform.SetParent(null);
+        Heard("a enabled");
+        Frame(0.001);
+        Heard("a started", "a update", "a late");
+        child.IsActive = false;
+        child.IsActive = true;
+        Frame(0.001);
+        Heard("a disabled", "a enabled", "a update", "a late");
+    }
+
+    [Fact]
+    public void DestructionWaitsForTheFramesEnd()
+    {
+        var parent = new SceneObject("parent");
+        var thing = new SceneObject("thing", parent.Transform);
+        var teller = Tell(thing, "a", update: () => thing.Destroy());
+        Frame(0.001);
+        Heard("a created", "a enabled", "a started", "a update", "a late", "a disabled", "a destroyed");
+        Assert.False(thing.Exists() || teller.Exists() || ((object)teller).Exists());
+        Assert.Null(teller.OrNone());
+
+        var other = new SceneObject("other", parent.Transform);
+        var twin = Tell(other, "b");
+        other.Destroy();
+        Assert.Equal((0, null, parent.Transform, true), (parent.Transform.ChildCount, World.Find("other"), other.Transform.Parent, twin.IsRunning));
+        twin.Destroy();
+        other.Destroy();
+        Frame(0.001);
+        Assert.Equal(1, story.Count(line => line == "b destroyed"));
+    }
+
+    [Fact]
+    public void DestructionAtOnceCallsBackInsideTheCall()
+    {
+        var thing = new SceneObject("thing");
+        Tell(thing, "a").DestroyNow();
+        Heard("a created", "a enabled", "a disabled", "a destroyed");
+        Tell(thing, "b", created: teller =>
+        {
+            teller.IsEnabled = false;
+            teller.DestroyNow();
+        });
+        Heard("b created", "b destroyed");
+        thing.Destroy(2);
+        Frames(3, 0.5);
+        Assert.True(thing.Exists());
+        Frame(0.5);
+        Assert.False(thing.Exists());
+    }
+
+    [Fact]
+    public void NothingComesBackToLifeWhileItEnds()
+    {
+        var thing = new SceneObject("thing");
+        var first = Tell(thing, "a");
+        Tell(thing, "b", disabled: teller =>
+        {
+            first.IsEnabled = false;
+            first.IsEnabled = true;
+            teller.IsEnabled = false;
+            teller.IsEnabled = true;
+            Tell(thing, "late");
+            Tell(new SceneObject("child", thing.Transform), "late");
+        });
+        story.Clear();
+        thing.DestroyNow();
+        Heard("a disabled", "b disabled", "a destroyed", "b destroyed");
+    }
+
+    [Fact]
+    public void AFaultEndsOnlyItsOwnCallback()
+    {
+        var thing = new SceneObject("thing");
+        Tell(thing, "a", created: _ => throw new InvalidOperationException("broken"), update: () => throw new InvalidOperationException("broken"));
+        Tell(thing, "b");
+        Frames(2, 0.001);
+        Assert.Equal(2, story.Count(line => line == "a late"));
+        Assert.Equal(2, story.Count(line => line == "b update"));
+        Assert.Equal(3, TakeErrors().Count);
+    }
+
+    [Fact]
+    public void WhatIsMadeDuringAPhaseJoinsInTheNextFrame()
+    {
+        var thing = new SceneObject("thing");
+        bool made = false;
+        Tell(thing, "a", update: () =>
+        {
+            if (!made)
+                Tell(thing, "b");
+            made = true;
+        });
+        Tell(thing, "c");
+        Frame(0.001);
+        Assert.DoesNotContain("b update", story);
+        story.Clear();
+        Frame(0.001);
+        Heard("b started", "a update", "c update", "b update", "a late", "c late", "b late");
+    }
+
+    [Fact]
+    public void TheOldSceneEndsBeforeTheNewOneBegins()
+    {
+        Tell(new SceneObject("old"), "a");
+        var survivor = new SceneObject("survivor");
+        Tell(survivor, "b");
+        survivor.SurviveSceneChanges();
+        var doomed = new SceneObject("doomed");
+        Tell(doomed, "c");
+        doomed.Destroy();
+        story.Clear();
+        World.ChangeScene(() => Tell(new SceneObject("new"), "d"));
+        Heard("a disabled", "a destroyed", "c disabled", "c destroyed", "d created", "d enabled");
+        Assert.Equal(["survivor", "new"], World.Roots.Select(root => root.Owner.Name));
+    }
+
+    [Fact]
+    public void LookupsGoParentFirstAndAskForActiveOnesOnly()
+    {
+        var root = new SceneObject("root");
+        var left = new SceneObject("left", root.Transform) { IsActive = false };
+        var deep = new SceneObject("deep", left.Transform);
+        var right = new SceneObject("right", root.Transform);
+        var (one, two, three) = (Tell(deep, "1"), Tell(right, "2"), Tell(root, "3"));
+        var found = new List<IDisposable>();
+        root.GetBelow(found);
+        Assert.Equal([three, two], found);
+        root.GetBelow(found, evenInactive: true);
+        Assert.Equal([three, one, two], found);
+        Assert.Equal((three, one), (deep.GetAbove<Teller>(), deep.GetAbove<Teller>(evenInactive: true)));
+        Assert.Equal((three, root, null), (World.First<Teller>(), World.Find("root"), World.Find("deep")));
+    }
+
+    private Teller Tell(SceneObject thing, string name, Action<Teller>? created = null, Action? update = null, Action<Teller>? disabled = null)
+    {
+        Teller.Next = (name, story, created, update, disabled);
+        return thing.Add<Teller>();
+    }
+
+    private void Heard(params string[] expected)
+    {
+        Assert.Equal(expected, story);
+        story.Clear();
+    }
+
+    private sealed class Teller : Component, IDisposable
+    {
+        private readonly (string Name, List<string> Story, Action<Teller>? Created, Action? Update, Action<Teller>? Disabled) tale = Next;
+
+        public static (string, List<string>, Action<Teller>?, Action?, Action<Teller>?) Next { get; set; }
+
+        protected internal override void Created() => Say("created", tale.Created);
+
+        protected internal override void Enabled() => Say("enabled");
+
+        protected internal override void Started() => Say("started");
+
+        protected internal override void Step() => Say("step");
+
+        protected internal override void Update() => Say("update", _ => tale.Update?.Invoke());
+
+        protected internal override void LateUpdate() => Say("late");
+
+        protected internal override void Disabled() => Say("disabled", tale.Disabled);
+
+        protected internal override void Destroyed() => Say("destroyed");
+
+        public void Dispose() { }
+
+        private void Say(string what, Action<Teller>? act = null)
+        {
+            tale.Story.Add($"{tale.Name} {what}");
+            act?.Invoke(this);
+        }
+    }
+}
