@@ -43,7 +43,10 @@ public sealed class Canvas : Renderer
     protected internal override void Draw(DrawList list)
     {
         if (IsSortedAlone && (EffectiveCamera is not { } camera || camera == list.Camera))
-            Paint(Transform, list, AlphaAbove(Transform.Parent));
+        {
+            var (alpha, clip) = StateAbove(Transform.Parent, list);
+            Paint(Transform, list, alpha, clip);
+        }
     }
 
     private void FitScreen()
@@ -58,7 +61,7 @@ public sealed class Canvas : Renderer
 
     private Camera? EffectiveCamera => (Camera ?? Above?.EffectiveCamera).OrNone();
 
-    private void Paint(Transform at, DrawList list, float alpha)
+    private void Paint(Transform at, DrawList list, float alpha, Rect clip)
     {
         var thing = at.Owner;
         if (!thing.IsActiveInHierarchy || IsOther(thing))
@@ -69,11 +72,12 @@ public sealed class Canvas : Renderer
             if (component is not Graphic { IsRunning: true } graphic)
                 continue;
             (graphic.SortingLayer, graphic.SortingOrder) = (SortingLayer, SortingOrder);
-            list.Tint = Color.White.WithAlpha(alpha);
+            (list.Tint, list.Clip) = (Color.White.WithAlpha(alpha), clip);
             graphic.Paint(list);
         }
+        clip = ClipOf(thing, clip, list);
         for (int i = 0; i < at.ChildCount; i++)
-            Paint(at.Child(i), list, alpha);
+            Paint(at.Child(i), list, alpha, clip);
     }
 
     // ---- the pointer
@@ -99,10 +103,12 @@ public sealed class Canvas : Renderer
         var thing = at.Owner;
         if (!thing.IsActiveInHierarchy || IsOther(thing))
             return null;
-        for (int i = at.ChildCount - 1; i >= 0; i--)
-            if (Find(at.Child(i), ray) is { } above)
-                return above;
-        if (at is not CanvasRect rect || !rect.Covers(ray))
+        bool isOver = at is CanvasRect rect && rect.Covers(ray);
+        if (isOver || thing.Get<Viewport>() is not { IsRunning: true })
+            for (int i = at.ChildCount - 1; i >= 0; i--)
+                if (Find(at.Child(i), ray) is { } above)
+                    return above;
+        if (!isOver)
             return null;
         for (int i = thing.ComponentList.Count - 1; i >= 0; i--)
             if (thing.ComponentList[i] is Graphic { IsRunning: true, TakesPointer: true } graphic)
@@ -115,5 +121,15 @@ public sealed class Canvas : Renderer
 
     private static float AlphaOf(SceneObject thing) => thing.Get<CanvasGroup>() is { IsRunning: true } group ? group.Alpha : 1;
 
-    private static float AlphaAbove(Transform? at) => at is null ? 1 : AlphaOf(at.Owner) * AlphaAbove(at.Parent);
+    private static Rect ClipOf(SceneObject thing, Rect clip, DrawList list) =>
+        thing.Get<Viewport>() is { IsRunning: true } viewport ? viewport.Cut(clip, list.Camera) : clip;
+
+    /// <summary>What fades and cuts a canvas that is drawn by itself inside another.</summary>
+    private static (float Alpha, Rect Clip) StateAbove(Transform? at, DrawList list)
+    {
+        if (at is null)
+            return (1, DrawList.Everything);
+        var (alpha, clip) = StateAbove(at.Parent, list);
+        return (alpha * AlphaOf(at.Owner), ClipOf(at.Owner, clip, list));
+    }
 }

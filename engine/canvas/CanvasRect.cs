@@ -110,6 +110,10 @@ public sealed class CanvasRect : Transform
     /// <summary>True where a ray goes through the rectangle.</summary>
     public bool Covers(in Ray ray) => Meets(ray, out var point) && Area.Contains(point);
 
+    /// <summary>A pixel of the screen in the rectangle's own space, as seen through the canvas's camera.</summary>
+    public Vector2? PointAt(Vector2 screen) =>
+        Owner.GetAbove<Canvas>()?.SeenBy() is { } camera && Meets(camera.ScreenToRay(screen), out var point) ? point : null;
+
     /// <summary>Where a ray meets the endless plane of the rectangle, in its own space. False where it is scaled to nothing or seen from the side.</summary>
     public bool Meets(in Ray ray, out Vector2 point)
     {
@@ -129,7 +133,7 @@ public sealed class CanvasRect : Transform
 
     /// <summary>
     /// <c>at</c> counts from the anchor, <c>anchor</c> is a point of the parent, by name or number, or two between which it stretches.
-    /// <c>inside</c> lets it cover the parent up to a distance from its edges: one for all, or left, bottom, right, top.
+    /// <c>inside</c> lets it cover the parent, or what lies between two anchors, up to a distance from the edges: one for all, or left, bottom, right, top.
     /// </summary>
     internal override void Take(string key, ContentValue value)
     {
@@ -153,7 +157,8 @@ public sealed class CanvasRect : Transform
                 break;
             case "inside":
                 var edges = value.IsList ? value.As<Vector4>() : new Vector4(value.As<float>());
-                SetAnchors(Vector2.Zero, Vector2.One);
+                if (anchorMin == anchorMax)
+                    SetAnchors(Vector2.Zero, Vector2.One);
                 SetOffsets(new Vector2(edges.X, edges.Y), -new Vector2(edges.Z, edges.W));
                 break;
             default:

@@ -14,6 +14,8 @@ internal sealed class Painter : IDisposable
     private readonly List<ShadowMap> shadows = [];
     private readonly int shadowSize;
     private int pictures;
+    private (int Left, int Bottom, int Width, int Height, bool IsUpsideDown) frame;
+    private Rect clip;
 
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
     public Painter(bool fine = true)
@@ -92,7 +94,8 @@ internal sealed class Painter : IDisposable
         Rlgl.EnableFramebuffer(target?.Framebuffer ?? framebuffer);
         Rlgl.Viewport(area.Left, bottom, area.Width, area.Height);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(area.Left, bottom, area.Width, area.Height);
+        (frame, clip) = ((area.Left, bottom, area.Width, area.Height, target is not null), default);
+        Cut(DrawList.Everything);
         backdrop.Draw(camera, programs, isUpsideDown: target is not null);
 
         for (int from = 0; from < list.Count; )
@@ -101,7 +104,10 @@ internal sealed class Painter : IDisposable
             while (to < list.Count && list[to].IsBeside(list[from]))
                 to++;
             if (from > 0)
+            {
+                Cut(DrawList.Everything);
                 BackdropPainter.ClearDepth();
+            }
             DrawGroup(list, from, to, sight, isUpsideDown: target is not null);
             from = to;
         }
@@ -143,8 +149,25 @@ internal sealed class Painter : IDisposable
         Draw(command, pass, sight);
     }
 
+    /// <summary>Only this part of the picture is drawn from now on.</summary>
+    private void Cut(Rect part)
+    {
+        if (part == clip)
+            return;
+        clip = part;
+        var (low, high) = (part.Min, part.Max);
+        if (frame.IsUpsideDown)
+            (low.Y, high.Y) = (1 - high.Y, 1 - low.Y);
+        int left = (int)MathF.Round(low.X * frame.Width);
+        int bottom = (int)MathF.Round(low.Y * frame.Height);
+        int right = (int)MathF.Round(high.X * frame.Width);
+        int top = (int)MathF.Round(high.Y * frame.Height);
+        Rlgl.Scissor(frame.Left + left, frame.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
+    }
+
     private void Draw(in DrawCommand command, Pass pass, in Sight sight)
     {
+        Cut(command.Clip);
         var program = programs.Of(command.Material.Shader, pass);
         program.Use(sight);
         program.Place(command.ToWorld, sight.View, command.Tint);

@@ -22,6 +22,11 @@ public sealed class DrawList
     /// <summary>Colours everything that is added from now on. An interface tints and fades what stands below a group.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>What is added from now on is seen only in this part of the picture, which runs from 0 to 1, y up.</summary>
+    public Rect Clip { get; set; } = Everything;
+
+    internal static Rect Everything => new(0, 0, 1, 1);
+
     internal int Count => commands.Count;
 
     /// <summary>A command by its place in the picture: 0 is drawn first.</summary>
@@ -37,7 +42,7 @@ public sealed class DrawList
         int depth = (int)Math.Clamp(MathF.Round(toCamera.M43 * 1000), int.MinValue / 2, int.MaxValue / 2);
         bool isSolid = material.Blend == Blend.Solid;
         places.Add(new Place(renderer.SortingLayer, renderer.SortingOrder, isSolid ? 0 : 1, isSolid ? depth : -depth, commands.Count));
-        commands.Add(new DrawCommand(renderer, mesh, part, material, renderer.Block, toWorld, Tint));
+        commands.Add(new DrawCommand(renderer, mesh, part, material, renderer.Block, toWorld, Tint, Clip));
     }
 
     internal void Fill(Camera camera, List<Renderer> renderers)
@@ -50,7 +55,7 @@ public sealed class DrawList
         {
             if (!Layers.Has(camera.LayerMask, renderer.Owner.Layer))
                 continue;
-            Tint = Color.White;
+            (Tint, Clip) = (Color.White, Everything);
             try
             {
                 renderer.Draw(this);
@@ -103,7 +108,8 @@ internal readonly record struct DrawCommand(
     Material Material,
     PropertySet? Block,
     Matrix4x4 ToWorld,
-    Color Tint
+    Color Tint,
+    Rect Clip
 )
 {
     /// <summary>Belongs to the same group as another: see <see cref="DrawList"/>.</summary>

@@ -25,10 +25,6 @@ public static class Pointer
     /// </summary>
     public static void Report(Vector2 position, bool isHeld)
     {
-        // Of several moves in one frame only the last matters.
-        bool heldBefore = reports.Count > 1 ? reports[^2].IsHeld : press is not null;
-        if (reports.Count > 0 && reports[^1].IsHeld == isHeld && heldBefore == isHeld)
-            reports.RemoveAt(reports.Count - 1);
         (Position, IsHeld) = (position, isHeld);
         reports.Add((position, isHeld));
     }

@@ -29,6 +29,9 @@ public interface IPointerClick
 /// <summary>A press that moved. Whoever drags takes the press over: a widget inside it is released without a click.</summary>
 public interface IPointerDrag
 {
+    /// <summary>A press that may become a drag.</summary>
+    void DragPossible(PointerEvent pointer) { }
+
     void DragBegin(PointerEvent pointer);
 
     void Drag(PointerEvent pointer);

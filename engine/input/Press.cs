@@ -21,7 +21,11 @@ internal sealed class Press
         dragged = Nearest(touched, static one => one is IPointerDrag);
     }
 
-    public void Begin() => Send<IPointerDown>(pressed, Event(start), static (one, pointer) => one.PointerDown(pointer));
+    public void Begin()
+    {
+        Send<IPointerDown>(pressed, Event(start), static (one, pointer) => one.PointerDown(pointer));
+        Send<IPointerDrag>(dragged, Event(start), static (one, pointer) => one.DragPossible(pointer));
+    }
 
     public void Move(Vector2 position)
     {

@@ -12,13 +12,13 @@ public sealed class InterfaceScenes : SceneBook
         Text(sheet, "DRAG\nTO CONNECT", 0, 470, 92);
         Text(sheet, "Съешь ещё этих мягких булок", 0, 300, 60);
         Text(sheet, "SKINS  CITY  CHESTS  PRIZES  НАГРАДЫ", 0, 220, 34);
-        var counter = Text(sheet, "0", 0, 110, 130);
+        var counter = Text(sheet, "0", 0, 110, 130, "Gold");
 
         Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 90, 18, 10, gloss: false), 0, -420, 920, 780);
-        var words = Text(sheet, "Tap ACCEPT to get better experience in the game. Нажми, чтобы вода дошла до насоса.", 0, -300, 56);
+        var words = Text(sheet, "Tap ACCEPT to get better experience in the game. Нажми, чтобы вода дошла до насоса.", 0, -300, 56, "Plain");
         (words.Wraps, words.LineStep, words.Color) = (true, 1.36f, Color.Parse("#5A3FA0"));
         ((CanvasRect)words.Transform).Size = new Vector2(790, 400);
-        var fitting = Text(sheet, "A text that is far too long is set smaller until it fits", 0, -700, 90);
+        var fitting = Text(sheet, "A text that is far too long is set smaller until it fits", 0, -700, 90, "Plain");
         (fitting.Shrinks, fitting.Color) = (true, Color.Parse("#7C5CE6"));
         ((CanvasRect)fitting.Transform).Size = new Vector2(790, 120);
 
@@ -29,15 +29,61 @@ public sealed class InterfaceScenes : SceneBook
         }
     }
 
+    /// <summary>Everything that can be pressed, switched, dragged and scrolled. A hand shows it once; then it is yours.</summary>
+    public IEnumerable<SceneStep> Widgets()
+    {
+        Eye();
+        var sheet = Assets.Load<SceneObject>("Scenes/Widgets")!.Copy().Transform;
+        var music = sheet.GetBelow<Toggle>()!;
+        yield return Do("switch the music on", () => Hand.Click(music));
+        yield return Until("the music is on", () => music.IsOn);
+
+        var pets = Find<Toggle>("Two");
+        yield return Do("choose the pets", () => Hand.Click(pets));
+        yield return Until("the pets are chosen, the hats are not", () => pets.IsOn && !Find<Toggle>("One").IsOn);
+
+        var bar = sheet.GetBelow<Slider>()!;
+        yield return Do("drag the bar", () => Hand.Drag(bar, new Vector2(170, 0)));
+        yield return Until("it follows", () => bar.Value > 0.75f);
+
+        var list = sheet.GetBelow<ScrollView>()!;
+        yield return Do("throw the list up", () => Hand.Drag(list, new Vector2(0, 180)));
+        yield return Until("it coasts to its end", () => list.Position == 0);
+
+        Dialog? question = null;
+        string answer = "";
+        Find<Button>("Ask").Clicked += () =>
+            question = Dialog.Ask(
+                "IMPORTANT",
+                "By choosing ACCEPT, I agree with the Terms of Use and Privacy Policy.",
+                new("DENY", () => answer = "no"),
+                new("ACCEPT", () => answer = "yes", IsMain: true)
+            );
+        yield return Do("ask", () => Hand.Click(Find<Button>("Ask")));
+        yield return Watch("the question comes", 0.6f);
+        yield return Do("a click beside it does nothing", () => Hand.Click(music));
+        yield return Do("accept", () => Hand.Click(Find<Button>("Main answer")));
+        yield return Until("it leaves", () => answer == "yes" && !question.Exists());
+        yield return Check("the music is still on", () => music.IsOn);
+    }
+
+    private static T Find<T>(string name)
+        where T : class => World.Find(name)!.Get<T>()!;
+
     private static CanvasRect Sheet()
+    {
+        Eye();
+        var canvas = CanvasRect.New("canvas");
+        canvas.Owner.Add<Canvas>();
+        return canvas;
+    }
+
+    private static void Eye()
     {
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -100);
         (camera.OrthographicSize, camera.Backdrop) = (Screen.Height / 2f, Backdrop.Gradient);
         (camera.BackColor, camera.BottomColor) = (Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
-        var canvas = CanvasRect.New("canvas");
-        canvas.Owner.Add<Canvas>();
-        return canvas;
     }
 
     private static Image Picture(CanvasRect sheet, Sprite sprite, float x, float y, float width, float height)
@@ -49,12 +95,14 @@ public sealed class InterfaceScenes : SceneBook
         return image;
     }
 
-    private static Label Text(CanvasRect sheet, string text, float x, float y, float size)
+    private static Label Text(CanvasRect sheet, string text, float x, float y, float size, string? style = null)
     {
         var place = CanvasRect.New(text, sheet);
         place.AnchoredPosition = new Vector2(x, y);
         var label = place.Owner.Add<Label>();
         (label.Text, label.Size) = (text, size);
+        if (style is not null)
+            label.SharedMaterial = Assets.Load<Material>($"Interface/Text/{style}");
         return label;
     }
 }

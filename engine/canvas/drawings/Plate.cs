@@ -26,12 +26,16 @@ public sealed class Plate : DrawnSprite
     [Authored]
     private bool gloss = true;
 
+    /// <summary>Lies on nothing when it is a part of something else.</summary>
+    [Authored]
+    private bool shadow = true;
+
     public Plate() { }
 
     public Plate(Color color, float? corner = null, float? lip = null, float? edge = null, bool gloss = true) =>
         (this.color, this.corner, this.lip, this.edge, this.gloss) = (color, corner, lip, edge, gloss);
 
-    private protected override object Look => (color, corner, lip, edge, gloss);
+    private protected override object Look => (color, corner, lip, edge, gloss, shadow);
 
     private protected override Vector2 NaturalSize => new(400, 160);
 
@@ -39,15 +43,18 @@ public sealed class Plate : DrawnSprite
 
     private protected override float EndsOf(Vector2 size) => CornerOf(size) + ShadowReach;
 
-    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, SKRect.Create(0, 0, size.X, size.Y), color, CornerOf(size), lip ?? size.Y * 0.11f, EdgeOf(size), gloss);
+    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, SKRect.Create(0, 0, size.X, size.Y), color, CornerOf(size), lip ?? size.Y * 0.11f, EdgeOf(size), gloss, shadow);
 
-    internal static void Draw(SKCanvas canvas, SKRect all, Color color, float corner, float lip, float edge, bool gloss)
+    internal static void Draw(SKCanvas canvas, SKRect all, Color color, float corner, float lip, float edge, bool gloss, bool shadow = true)
     {
         var face = new SKRect(all.Left, all.Top, all.Right, all.Bottom - lip);
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
-        var shadow = Pen.Fill(Color.Parse("#1E0F3C59"));
-        shadow.MaskFilter = blur;
-        canvas.Round(new SKRect(all.Left - 2, all.Top + 10, all.Right + 2, all.Bottom + 16), corner + edge, shadow);
+        if (shadow)
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
+            var soft = Pen.Fill(Color.Parse("#1E0F3C59"));
+            soft.MaskFilter = blur;
+            canvas.Round(new SKRect(all.Left - 2, all.Top + 10, all.Right + 2, all.Bottom + 16), corner + edge, soft);
+        }
         canvas.Round(SKRect.Inflate(all, edge, edge), corner + edge, Pen.Fill(Pen.Ink));
         canvas.Round(all, corner, Pen.Fill(color.Darker(0.3f)));
         canvas.Round(face, corner, Pen.Gradient(face.Top, face.Bottom, color.Lighter(0.22f), color));

@@ -21,7 +21,9 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         var place = Place;
         if (shown is { Margin: var margin })
             place = Rect.Between(place.Min - new Vector2(margin.X, margin.Y), place.Max + new Vector2(margin.Z, margin.W));
-        if (shown is not null && shown.Border != default)
+        if (Place is not { Width: > 0, Height: > 0 })
+            Quads.MoveInto(mesh);
+        else if (shown is not null && shown.Border != default)
             AddSlices(place, shown);
         else if (Fill >= 1)
             Quads.Add(place, whole);

@@ -1,0 +1,132 @@
+namespace Engine;
+
+/// <summary>One of a dialog's answers.</summary>
+/// <param name="IsMain">The one that the game hopes for is green.</param>
+public sealed record DialogAnswer(string Text, Action? Chosen = null, bool IsMain = false);
+
+/// <summary>
+/// A question that stands above everything else and takes the whole screen until it is answered. It needs nothing of the game's own interface:
+/// <c>Dialog.Ask("IMPORTANT", "Do you agree?", new("NO"), new("YES", Start, IsMain: true));</c>
+/// </summary>
+[NeedsPlace(typeof(CanvasRect))]
+public sealed class Dialog : Component
+{
+    private const string Template = "Interface/Dialog";
+
+    /// <summary>Only its own camera sees this layer, so that it can stand over any scene.</summary>
+    private const int OwnLayer = 31;
+
+    private const int MostAnswers = 3;
+
+    [Authored]
+    private Camera eye;
+
+    [Authored]
+    private Image veil;
+
+    [Authored]
+    private CanvasRect panel;
+
+    [Authored]
+    private Label title;
+
+    [Authored]
+    private Label message;
+
+    /// <summary>Holds the answers side by side.</summary>
+    [Authored]
+    private CanvasRect row;
+
+    [Authored]
+    private Button answer;
+
+    [Authored]
+    private Button mainAnswer;
+
+    /// <summary>Height of the panel beside the message's.</summary>
+    [Authored]
+    private float frame = 420;
+
+    /// <summary>Size of the type when the panel would be too high otherwise.</summary>
+    [Authored]
+    private float longTextSize = 40;
+
+    [Authored]
+    private float mostHeight = 1000;
+
+    /// <summary>Asks, and closes when an answer is chosen. The answer's action runs at once, while the dialog still leaves.</summary>
+    /// <param name="answers">From left to right, three at most. Without any the dialog stays until <see cref="Close"/>.</param>
+    public static Dialog Ask(string title, string message, params ReadOnlySpan<DialogAnswer> answers)
+    {
+        if (answers.Length > MostAnswers)
+            throw new ArgumentException($"A dialog has room for {MostAnswers} answers, not for {answers.Length}.");
+        var template = Assets.Load<Dialog>(Template) ?? throw new InvalidOperationException($"'{title}' cannot be asked: there is no dialog '{Template}' in {ContentFolder.Root}.");
+        var dialog = template.Copy();
+        dialog.Owner.SurviveSceneChanges();
+        dialog.Fill(title, message, answers);
+        dialog.Open();
+        return dialog;
+    }
+
+    /// <summary>A tap beside the panel, or Escape, closes it without an answer.</summary>
+    public bool CanBeLeft { get; set; }
+
+    public bool IsClosing { get; private set; }
+
+    public void Close()
+    {
+        if (IsClosing)
+            return;
+        IsClosing = true;
+        veil.FadeTo(0, 0.2f).Unscaled();
+        panel.SlideYTo(Screen.Height, 0.2f, Ease.InCubic).Unscaled().OnComplete(() => Owner.Destroy());
+    }
+
+    protected internal override void Created() => veil.Owner.Add<PointerTrigger>().Click += _ => Leave();
+
+    protected internal override void Update()
+    {
+        if (Keys.WasPressed(Key.Escape))
+            Leave();
+    }
+
+    private void Leave()
+    {
+        if (CanBeLeft)
+            Close();
+    }
+
+    private void Fill(string heading, string text, ReadOnlySpan<DialogAnswer> answers)
+    {
+        (title.Text, message.Text) = (heading, text);
+        if (message.TextSize.Y + frame > mostHeight)
+            message.Size = longTextSize;
+        panel.Height = message.TextSize.Y + frame;
+        foreach (var choice in answers)
+        {
+            var button = (choice.IsMain ? mainAnswer : answer).Copy(row);
+            button.Owner.IsActive = true;
+            button.GetBelow<Label>()!.Text = choice.Text;
+            button.Clicked += () => Choose(choice);
+        }
+        Owner.SetLayerBelow(OwnLayer);
+        eye.LayerMask = 1 << OwnLayer;
+    }
+
+    private void Choose(DialogAnswer choice)
+    {
+        if (IsClosing)
+            return;
+        choice.Chosen.Raise(this);
+        Close();
+    }
+
+    private void Open()
+    {
+        float alpha = veil.Alpha;
+        veil.Alpha = 0;
+        veil.FadeTo(alpha, 0.2f).Unscaled();
+        panel.LocalScale = new Vector3(0.6f);
+        panel.ScaleTo(1, 0.3f, Ease.OutBack).Unscaled();
+    }
+}

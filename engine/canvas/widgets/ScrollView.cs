@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>Moves its content up and down under the finger. Put a <see cref="Viewport"/> beside it, and the content, which hangs on the top, below it.</summary>
+[NeedsPlace(typeof(CanvasRect))]
+public sealed class ScrollView : Widget, IPointerDrag
+{
+    /// <summary>Part of the speed that is left after a second of coasting.</summary>
+    private const float Inertia = 0.13f;
+
+    /// <summary>How quickly it comes back from beyond an end: nine tenths of the way in this many seconds.</summary>
+    private const float ReturnTime = 0.25f;
+
+    /// <summary>The same while a finger holds it without moving.</summary>
+    private const float Rest = 1e-4f;
+
+    private const float SlowestSpeed = 10;
+
+    private float start;
+    private float speed;
+    private bool isHeld;
+    private bool isDragged;
+
+    /// <summary>What is moved. It may be longer than the view.</summary>
+    [field: Authored]
+    public CanvasRect Content { get; set; }
+
+    /// <summary>1 at the top, 0 at the bottom. A content that fits is always at the top.</summary>
+    public float Position
+    {
+        get => Room <= 0 ? 1 : 1 - Math.Clamp(Offset / Room, 0, 1);
+        set
+        {
+            speed = 0;
+            Offset = (1 - Math.Clamp(value, 0, 1)) * Room;
+        }
+    }
+
+    /// <summary>How far the content can move.</summary>
+    private float Room => Math.Max(0, Content.Height - ((CanvasRect)Transform).Height);
+
+    /// <summary>How far the content stands above its place at the top.</summary>
+    private float Offset
+    {
+        get => Content.AnchoredPosition.Y;
+        set => Content.AnchoredPosition = Content.AnchoredPosition with { Y = value };
+    }
+
+    // A touch stops a list that coasts.
+    void IPointerDrag.DragPossible(PointerEvent pointer) => (isHeld, speed) = (true, 0);
+
+    void IPointerDrag.DragBegin(PointerEvent pointer)
+    {
+        isDragged = CanBeUsed;
+        start = Offset;
+    }
+
+    void IPointerDrag.Drag(PointerEvent pointer)
+    {
+        if (!isDragged)
+            return;
+        float scale = Transform.Scale.Y;
+        float wanted = start + (pointer.Position.Y - pointer.PressPosition.Y) / (scale == 0 ? 1 : scale);
+        float inside = Math.Clamp(wanted, 0, Room);
+        // Beyond an end it follows less and less, like a rubber band.
+        float beyond = wanted - inside;
+        float height = ((CanvasRect)Transform).Height;
+        float next = inside + beyond * height / (height + 2 * Math.Abs(beyond));
+        if (Time.UnscaledFrame > 0)
+            speed = speed * 0.5f + (next - Offset) / Time.UnscaledFrame * 0.5f;
+        Offset = next;
+    }
+
+    void IPointerDrag.DragEnd(PointerEvent pointer) => isDragged = false;
+
+    protected internal override void Disabled() => (isDragged, isHeld, speed) = (false, false, 0);
+
+    protected internal override void Update()
+    {
+        isHeld &= Pointer.IsHeld;
+        isDragged &= Pointer.IsHeld;
+        float seconds = Time.UnscaledFrame;
+        if (isDragged || isHeld)
+        {
+            // A finger that rests before it lets go throws nothing.
+            speed *= MathF.Pow(Rest, seconds);
+            return;
+        }
+        float inside = Math.Clamp(Offset, 0, Room);
+        if (Offset != inside)
+        {
+            float gap = (Offset - inside) * MathF.Pow(0.1f, seconds / ReturnTime);
+            Offset = Math.Abs(gap) < 0.5f ? inside : inside + gap;
+            speed = 0;
+        }
+        else if (speed != 0)
+        {
+            speed *= MathF.Pow(Inertia, seconds);
+            if (Math.Abs(speed) < SlowestSpeed)
+                speed = 0;
+            Offset += speed * seconds;
+        }
+    }
+}

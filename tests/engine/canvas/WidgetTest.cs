@@ -1,0 +1,130 @@
+namespace Tests;
+
+public sealed class WidgetTest : InterfaceTest
+{
+    [Fact]
+    public void AButtonClicksOnlyWhenNothingLocksIt()
+    {
+        var panel = New<CanvasGroup>(Sheet, default, new Vector2(500));
+        var button = New<Button>(panel.Transform, default, new Vector2(100));
+        button.Owner.Add<Image>();
+        int clicks = 0;
+        button.Clicked += () => throw new InvalidOperationException("a fault of the test");
+        button.Clicked += () => clicks++;
+
+        Click();
+        Assert.Equal(1, clicks);
+        Assert.Single(TakeErrors());
+
+        panel.IsInteractable = false;
+        Click();
+        panel.IsInteractable = true;
+        button.IsInteractable = false;
+        Click();
+        button.IsInteractable = true;
+        button.IsEnabled = false;
+        Click();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void OneOfAGroupIsOn()
+    {
+        var group = Sheet.Owner.Add<ToggleGroup>();
+        var toggles = Enumerable.Range(0, 3).Select(i => New<Toggle>(Sheet, new Vector2(200 * i, 0), new Vector2(100), $"{i}")).ToList();
+        var heard = new List<string>();
+        foreach (var toggle in toggles)
+        {
+            toggle.Owner.Add<Image>();
+            toggle.Group = group;
+            toggle.Changed += isOn => heard.Add($"{toggle.Name} {isOn}");
+        }
+
+        Click();
+        Click(200);
+        // The last one stays on, also when it is touched again.
+        Click(200);
+        Assert.Equal(["0 True", "0 False", "1 True"], heard);
+
+        // A hidden screen is set up before it is shown.
+        Sheet.Owner.IsActive = false;
+        group.Choose(toggles[2]);
+        Sheet.Owner.IsActive = true;
+        Assert.Equal([false, false, true], toggles.Select(static toggle => toggle.IsOn));
+
+        group.MayHaveNone = true;
+        Click(400);
+        Assert.False(group.IsAnyOn());
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFingerBeyondItsEnds()
+    {
+        var slider = New<Slider>(Sheet, default, new Vector2(400, 50));
+        slider.Owner.Add<Image>();
+        Point(100, 0, true);
+        Assert.Equal(0.75f, slider.Value, 1e-3f);
+        Point(900, 300, true);
+        Assert.Equal(1, slider.Value);
+        Point(900, 300, false);
+
+        slider.IsInteractable = false;
+        Click();
+        Assert.Equal(1, slider.Value);
+    }
+
+    [Fact]
+    public void AListFollowsTheFingerCoastsAndComesBack()
+    {
+        var list = New<Image>(Sheet, default, new Vector2(400, 600));
+        list.Owner.Add<Viewport>();
+        var content = New<Image>(list.Transform, default, new Vector2(400, 1600));
+        content.TakesPointer = false;
+        var place = (CanvasRect)content.Transform;
+        (place.Pivot, place.AnchorMin, place.AnchorMax) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1));
+        var scroll = list.Owner.Add<ScrollView>();
+        scroll.Content = place;
+        Assert.Equal(1, scroll.Position);
+
+        for (int y = 0; y <= 200; y += 20)
+            Point(0, y, true);
+        Assert.Equal(200, place.AnchoredPosition.Y, 1);
+        Point(0, 200, false);
+        Frames(60);
+        Assert.InRange(place.AnchoredPosition.Y, 300, 1000);
+
+        for (int y = 0; y >= -2000; y -= 100)
+            Point(0, y, true);
+        Assert.InRange(place.AnchoredPosition.Y, -600, -100);
+        Point(0, -2000, false);
+        Frames(60);
+        Assert.Equal(1, scroll.Position);
+        Assert.Equal(0, place.AnchoredPosition.Y);
+
+        scroll.Position = 0.5f;
+        Assert.Equal(500, place.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void NothingIsSeenOrTouchedOutsideAViewport()
+    {
+        var window = New<Viewport>(Sheet, default, new Vector2(540, 960));
+        var image = New<Image>(window.Transform, new Vector2(300, 0), new Vector2(540, 100));
+
+        Assert.Equal(new Rect(0.25f, 0.25f, 0.5f, 0.5f), Drawn(image).Clip);
+        Assert.Same(image, Canvases.Find(Screen.Size / 2 + new Vector2(260, 0)));
+        Assert.Null(Canvases.Find(Screen.Size / 2 + new Vector2(280, 0)));
+    }
+
+    private static void Click(float x = 0)
+    {
+        Point(x, 0, true);
+        Point(x, 0, false);
+    }
+
+    private static void Point(float x, float y, bool isHeld)
+    {
+        Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
+        Frame();
+    }
+}
