@@ -37,14 +37,19 @@ public static class Time
     public static float Scale
     {
         get => scale;
-        set => scale = float.IsFinite(value) && value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "The time scale is 0 or more.");
+        set =>
+            scale =
+                float.IsFinite(value) && value >= 0
+                    ? value
+                    : throw new ArgumentOutOfRangeException(nameof(value), value, "The time scale is 0 or more.");
     }
 
     /// <summary>Length of a physics step in scaled seconds. The game's numbers are tuned for 0.02.</summary>
     public static float StepLength
     {
         get => stepLength;
-        set => stepLength = value > 0.0001f ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A step is longer than 0.");
+        set =>
+            stepLength = value > 0.0001f ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "A step is longer than 0.");
     }
 
     /// <summary>The frame's length, scaled and real, as precise as the clock: tweens add it up.</summary>

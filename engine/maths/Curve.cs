@@ -39,7 +39,12 @@ public sealed partial class Curve
     {
         var keys = new CurveKey[points.Length];
         for (int i = 0; i < keys.Length; i++)
-            keys[i] = new(points[i].X, points[i].Y, i > 0 ? Slope(points[i - 1], points[i]) : 0, i + 1 < keys.Length ? Slope(points[i], points[i + 1]) : 0);
+            keys[i] = new(
+                points[i].X,
+                points[i].Y,
+                i > 0 ? Slope(points[i - 1], points[i]) : 0,
+                i + 1 < keys.Length ? Slope(points[i], points[i + 1]) : 0
+            );
         return new Curve(keys);
     }
 

@@ -40,7 +40,8 @@ public sealed class VectorJson : JsonConverter
         var stored = JObject.Load(reader);
         var parts = default(Vector4);
         for (int i = 0; i < 4; i++)
-            parts[i] = stored.GetValue((type == typeof(Color) ? colors : places)[i], StringComparison.OrdinalIgnoreCase)?.Value<float>() ?? 0;
+            parts[i] = stored.GetValue((type == typeof(Color) ? colors : places)[i], StringComparison.OrdinalIgnoreCase)?.Value<float>()
+                ?? 0;
         return type == typeof(Vector2) ? parts.AsVector2()
             : type == typeof(Vector3) ? parts.AsVector3()
             : type == typeof(Quaternion) ? parts.AsQuaternion()

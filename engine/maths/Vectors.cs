@@ -18,8 +18,7 @@ public static class Vectors
         public float AngleTo(Vector2 other) => MathF.Abs(v.SignedAngleTo(other));
 
         /// <summary>-180 to 180, positive from x towards y.</summary>
-        public float SignedAngleTo(Vector2 other) =>
-            MathF.Atan2(v.X * other.Y - v.Y * other.X, Vector2.Dot(v, other)) * Angles.ToDegrees;
+        public float SignedAngleTo(Vector2 other) => MathF.Atan2(v.X * other.Y - v.Y * other.X, Vector2.Dot(v, other)) * Angles.ToDegrees;
 
         /// <summary>Turned by some degrees, from x towards y.</summary>
         public Vector2 Turned(float degrees)

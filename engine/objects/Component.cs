@@ -9,7 +9,11 @@ public abstract class Component : EngineObject, IPlaced
     private bool isEnabled = true;
 
     /// <summary>The object that carries this component. It is set before any callback and stays known after the end.</summary>
-    public SceneObject Owner => owner ?? throw new InvalidOperationException($"A {GetType().Name} was made with 'new'. Add it to a scene object with Add<{GetType().Name}>().");
+    public SceneObject Owner =>
+        owner
+        ?? throw new InvalidOperationException(
+            $"A {GetType().Name} was made with 'new'. Add it to a scene object with Add<{GetType().Name}>()."
+        );
 
     public Transform Transform => Owner.Transform;
 

@@ -37,7 +37,11 @@ internal static class Rosters
     private static (bool Step, bool Update, bool LateUpdate) KindOf(Type type)
     {
         if (!kinds.TryGetValue(type, out var kind))
-            kinds[type] = kind = (Overrides(type, nameof(Component.Step)), Overrides(type, nameof(Component.Update)), Overrides(type, nameof(Component.LateUpdate)));
+            kinds[type] = kind = (
+                Overrides(type, nameof(Component.Step)),
+                Overrides(type, nameof(Component.Update)),
+                Overrides(type, nameof(Component.LateUpdate))
+            );
         return kind;
 
         static bool Overrides(Type type, string callback) =>

@@ -7,7 +7,8 @@ public readonly struct Easing
     private readonly Curve? curve;
 
     /// <summary>As settings store it: the curve counts only where the easing says so.</summary>
-    public Easing(Ease ease, Curve? curve = null) => (this.ease, this.curve) = ease == Ease.Curve ? (curve is null ? Ease.Default : ease, curve) : (ease, null);
+    public Easing(Ease ease, Curve? curve = null) =>
+        (this.ease, this.curve) = ease == Ease.Curve ? (curve is null ? Ease.Default : ease, curve) : (ease, null);
 
     internal bool IsDefault => ease == Ease.Default;
 
@@ -46,7 +47,9 @@ public readonly struct Easing
             Ease.OutBack => 1 - left * left * ((Overshoot + 1) * left - Overshoot),
             Ease.OutElastic => 1 + MathF.Pow(2, -10 * part) * MathF.Sin((part * 10 - 0.75f) * MathF.Tau / 3),
             Ease.OutBounce => Bounce(part),
-            Ease.Flash => part < 0.4f ? FlashPeak * MathF.Sin(part / 0.4f * MathF.PI / 2) : 1 + (FlashPeak - 1) * (1 + MathF.Cos((part - 0.4f) / 0.6f * MathF.PI)) / 2,
+            Ease.Flash => part < 0.4f
+                ? FlashPeak * MathF.Sin(part / 0.4f * MathF.PI / 2)
+                : 1 + (FlashPeak - 1) * (1 + MathF.Cos((part - 0.4f) / 0.6f * MathF.PI)) / 2,
             _ => 1 - left * left,
         };
     }
@@ -60,8 +63,16 @@ public readonly struct Easing
     private static float Bounce(float part)
     {
         const float first = 1 / 2.75f;
-        float landing = part < first ? 0 : part < 2 * first ? 1.5f * first : part < 2.5f * first ? 2.25f * first : 2.625f * first;
-        float height = part < first ? 0 : part < 2 * first ? 0.75f : part < 2.5f * first ? 0.9375f : 0.984375f;
+        float landing =
+            part < first ? 0
+            : part < 2 * first ? 1.5f * first
+            : part < 2.5f * first ? 2.25f * first
+            : 2.625f * first;
+        float height =
+            part < first ? 0
+            : part < 2 * first ? 0.75f
+            : part < 2.5f * first ? 0.9375f
+            : 0.984375f;
         float away = (part - landing) / first;
         return away * away + height;
     }

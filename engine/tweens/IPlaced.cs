@@ -14,9 +14,10 @@ public sealed class Next : IPlaced
 
     internal Next(Tween before, bool together)
     {
-        Transform =
-            (before.Target as IPlaced)?.Transform
-            ?? throw new InvalidOperationException($"{before} belongs to nothing that has a place. Write whose turn it is: Then(thing.MoveTo(…)).");
+        Transform = (before.Target as IPlaced)?.Transform
+            ?? throw new InvalidOperationException(
+                $"{before} belongs to nothing that has a place. Write whose turn it is: Then(thing.MoveTo(…))."
+            );
         (this.before, this.together) = (before, together);
     }
 

@@ -5,7 +5,9 @@ internal static class Mix<T>
 {
     public static readonly Func<T, T, float, T> Path =
         Mix.Find(typeof(T)) as Func<T, T, float, T>
-        ?? throw new NotSupportedException($"Nobody knows what lies between two values of {typeof(T).Name}. Name the path when you make the tween.");
+        ?? throw new NotSupportedException(
+            $"Nobody knows what lies between two values of {typeof(T).Name}. Name the path when you make the tween."
+        );
 }
 
 internal static class Mix

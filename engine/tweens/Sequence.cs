@@ -46,7 +46,9 @@ public sealed class Sequence : Tween
         if (tween == this || tween.Sequence is not null || !tween.IsAlive || !tween.IsWaiting)
             throw new InvalidOperationException($"{tween} has begun or stands in a sequence already, and cannot be added to {this}.");
         if (tween.IsEndless)
-            throw new InvalidOperationException($"{tween} repeats without end, so nothing could follow it in {this}. Repeat the whole sequence.");
+            throw new InvalidOperationException(
+                $"{tween} repeats without end, so nothing could follow it in {this}. Repeat the whole sequence."
+            );
         tween.Sequence = this;
         parts.Add(new Part(tween, place, at));
         isArranged = false;

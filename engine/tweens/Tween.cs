@@ -67,12 +67,13 @@ public abstract partial class Tween
     internal virtual int LoopsDone => 0;
 
     /// <summary>The time at which something happens next.</summary>
-    internal double Due => stage switch
-    {
-        Stage.Waiting => Delay,
-        Stage.Running => Delay + NextMoment,
-        _ => double.PositiveInfinity,
-    };
+    internal double Due =>
+        stage switch
+        {
+            Stage.Waiting => Delay,
+            Stage.Running => Delay + NextMoment,
+            _ => double.PositiveInfinity,
+        };
 
     /// <summary>Lets happen what is due next.</summary>
     internal void RunDue()

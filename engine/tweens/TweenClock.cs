@@ -71,7 +71,7 @@ public partial class Tween
     /// <summary>Ended, or taken over by a sequence.</summary>
     internal bool IsGone => isDropped || Sequence is not null;
 
-    internal bool IsOf(object thing) => !IsGone && (Equals(Target, thing) || Equals(Tag, thing));
+    internal bool IsOf(object? thing) => thing is not null && !IsGone && (Equals(Target, thing) || Equals(Tag, thing));
 
     internal void Drop() => isDropped = true;
 

@@ -17,7 +17,8 @@ public partial class Tween
         Easing easing = default,
         Func<T, T, float, T>? path = null
     )
-        where TThing : class => new ValueTween<TThing, T>(thing, get, set, to, Math.Max(0, seconds), path ?? Mix<T>.Path) { Easing = easing, Target = thing };
+        where TThing : class =>
+        new ValueTween<TThing, T>(thing, get, set, to, Math.Max(0, seconds), path ?? Mix<T>.Path) { Easing = easing, Target = thing };
 
     /// <summary>Any value that can be read and written.</summary>
     public static Tween To<T>(Func<T> get, Action<T> set, T to, float seconds, Easing easing = default) =>

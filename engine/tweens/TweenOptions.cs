@@ -25,7 +25,9 @@ public static class TweenOptions
         public T Loops(int count = Tween.Endless, LoopKind kind = LoopKind.FromStart)
         {
             if (count < 0 && tween.Sequence is { } sequence)
-                throw new InvalidOperationException($"{tween} stands in {sequence}, where nothing can repeat without end. Repeat the sequence.");
+                throw new InvalidOperationException(
+                    $"{tween} stands in {sequence}, where nothing can repeat without end. Repeat the sequence."
+                );
             tween.LoopCount = count == 0 ? 1 : count;
             tween.LoopKind = kind;
             return tween;

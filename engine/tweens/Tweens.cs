@@ -21,16 +21,16 @@ public static class Tweens
     // ---- by what they animate, or by their tag. Tweens inside a sequence are not found: they obey it alone.
 
     /// <summary>Ends them where they stand.</summary>
-    public static void Kill(object thing) => ForEach(thing, static tween => tween.Kill());
+    public static void Kill(object? thing) => ForEach(thing, static tween => tween.Kill());
 
     /// <summary>Brings them to their end, with all calls and completions that are still to come.</summary>
-    public static void Complete(object thing) => ForEach(thing, static tween => tween.Complete());
+    public static void Complete(object? thing) => ForEach(thing, static tween => tween.Complete());
 
     /// <summary>Writes their end values and ends them without a word.</summary>
-    public static void CompleteSilently(object thing) => ForEach(thing, static tween => tween.CompleteSilently());
+    public static void CompleteSilently(object? thing) => ForEach(thing, static tween => tween.CompleteSilently());
 
     /// <summary>Whether there are any, even paused ones.</summary>
-    public static bool Any(object thing)
+    public static bool Any(object? thing)
     {
         foreach (var tween in running)
             if (tween.IsOf(thing))
@@ -39,7 +39,7 @@ public static class Tweens
     }
 
     /// <summary>Whether any of them is playing.</summary>
-    public static bool IsAnyPlaying(object thing)
+    public static bool IsAnyPlaying(object? thing)
     {
         foreach (var tween in running)
             if (tween.IsOf(thing) && tween.IsPlaying)
@@ -47,11 +47,11 @@ public static class Tweens
         return false;
     }
 
-    private static void ForEach(object thing, Action<Tween> act)
+    private static void ForEach(object? thing, Action<Tween> act)
     {
         // What these calls make is not meant.
         int count = running.Count;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < count && i < running.Count; i++)
             if (running[i].IsOf(thing))
                 act(running[i]);
     }
@@ -68,8 +68,8 @@ public static class Tweens
     internal static void Run(TweenPhase phase)
     {
         isUpdating = true;
-        int count = running.Count;
-        for (int i = 0; i < count; i++)
+        // Calls may add others, or end everything: the list is counted afresh each time.
+        for (int i = 0; i < running.Count; i++)
         {
             var tween = running[i];
             if (tween.Phase != phase)
@@ -81,7 +81,7 @@ public static class Tweens
         while (due.TryDequeue(out var tween, out _))
             if (tween.IsDue && tween.RunNext())
                 due.Enqueue(tween, (-tween.Lateness, tween.Number));
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < running.Count; i++)
             if (running[i].Phase == phase)
                 running[i].ShowNow();
         isUpdating = false;

@@ -7,7 +7,12 @@ internal static class ObjectBenchmark
     {
         for (int i = 0; i < 2000; i++)
             new SceneObject("thing").Add<Walker>();
-        Measure.Print("2,000 objects that move in every update", Measure.Nanoseconds(static () => FrameLoop.Run(1 / 60.0), 500) / 1e6, 0.5, "ms per frame");
+        Measure.Print(
+            "2,000 objects that move in every update",
+            Measure.Nanoseconds(static () => FrameLoop.Run(1 / 60.0), 500) / 1e6,
+            0.5,
+            "ms per frame"
+        );
         Measure.Print("their memory", Measure.Bytes(static () => FrameLoop.Run(1 / 60.0)), 0, "bytes per frame");
         Runtime.Reset();
     }

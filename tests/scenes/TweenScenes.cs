@@ -11,7 +11,7 @@ public sealed class TweenScenes : SceneBook
     /// <summary>Time runs to the right, the way that is done upwards: a ball rides along each easing, again and again.</summary>
     public IEnumerable<SceneStep> Easings()
     {
-        var sheet = Sheet();
+        var sheet = Sheet.New();
         var balls = new List<(CanvasRect Ball, float End)>();
         Ease[] all = [.. Enum.GetValues<Ease>().Where(static ease => ease != Ease.Default)];
         for (int i = 0; i < all.Length; i++)
@@ -27,7 +27,9 @@ public sealed class TweenScenes : SceneBook
             ball.LocalMoveXTo(Right(1), Seconds, Ease.Linear).With(ball.LocalMoveYTo(Up(1), Seconds, easing)).Wait(0.6f).Loops();
         }
         yield return Watch("they are on their way", Seconds + 0.1f);
-        yield return Check("all have arrived", () => balls.TrueForAll(static one => Math.Abs(one.Ball.AnchoredPosition.Y - one.End) < 0.01f));
+        yield return Check("all have arrived", () =>
+            balls.TrueForAll(static one => Math.Abs(one.Ball.AnchoredPosition.Y - one.End) < 0.01f)
+        );
 
         static float Right(float part) => -85 + 170 * part;
 
@@ -37,16 +39,22 @@ public sealed class TweenScenes : SceneBook
     /// <summary>Each way to put tweens together, and each verb that comes back to where it began.</summary>
     public IEnumerable<SceneStep> Sequences()
     {
-        var sheet = Sheet();
+        var sheet = Sheet.New();
         int cards = 0;
         int rings = 0;
 
-        Toy("Then", -60, toy => toy.LocalMoveXTo(60, 0.4f).Then().LocalMoveYTo(40, 0.4f).Then().LocalMoveTo(new(-60, -40, 0), 0.4f).Loops());
+        Toy("Then", -60, toy =>
+            toy.LocalMoveXTo(60, 0.4f).Then().LocalMoveYTo(40, 0.4f).Then().LocalMoveTo(new(-60, -40, 0), 0.4f).Loops()
+        );
         Toy("With", -60, toy => toy.LocalMoveXTo(60, 0.8f).With().ScaleTo(1.4f, 0.8f).Loops(kind: LoopKind.ThereAndBack));
         Toy("At", -60, toy => toy.LocalMoveXTo(60, 1).At(0.5f, toy.LocalMoveYTo(40, 0.5f)).Wait(0.4f).Loops());
         Toy("Wait", -60, toy => toy.LocalMoveXTo(60, 0.3f).Wait(0.6f).Then().LocalMoveXTo(-60, 0.3f).Wait(0.6f).Loops());
-        Toy("Call", -60, toy => toy.LocalMoveXTo(60, 0.5f).Then(() => Recolor(toy)).Then().LocalMoveXTo(-60, 0.5f).Then(() => rings++).Loops());
-        Toy("Nested", -60, toy => new Sequence().Then(toy.ScaleTo(1.4f, 0.15f).Loops(4, LoopKind.ThereAndBack)).Then(toy.LocalMoveXTo(60, 0.6f)).Loops());
+        Toy("Call", -60, toy =>
+            toy.LocalMoveXTo(60, 0.5f).Then(() => Recolor(toy)).Then().LocalMoveXTo(-60, 0.5f).Then(() => rings++).Loops()
+        );
+        Toy("Nested", -60, toy =>
+            new Sequence().Then(toy.ScaleTo(1.4f, 0.15f).Loops(4, LoopKind.ThereAndBack)).Then(toy.LocalMoveXTo(60, 0.6f)).Loops()
+        );
         Toy("From start", -60, toy => toy.LocalMoveXTo(60, 0.8f).Loops());
         Toy("There, back", -60, toy => toy.LocalMoveXTo(60, 0.8f, Ease.InOutSine).Loops(kind: LoopKind.ThereAndBack));
         Toy("Restart", 0, toy =>
@@ -71,7 +79,7 @@ public sealed class TweenScenes : SceneBook
         {
             var card = Card(sheet, name, cards % 4, cards / 4);
             cards++;
-            play(Picture(card, new Plate(Color.Parse("#FF5D68"), 18, 8, 6), new Vector2(x, -40), new Vector2(70))).Tag("toy");
+            play(Sheet.Picture(card, new Plate(Color.Parse("#FF5D68"), 18, 8, 6), new Vector2(x, -40), new Vector2(70))).Tag("toy");
         }
 
         static void Recolor(CanvasRect toy)
@@ -81,42 +89,26 @@ public sealed class TweenScenes : SceneBook
         }
     }
 
-    private static CanvasRect Sheet()
-    {
-        var camera = new SceneObject("camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -100);
-        (camera.OrthographicSize, camera.Backdrop) = (Screen.Height / 2f, Backdrop.Gradient);
-        (camera.BackColor, camera.BottomColor) = (Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
-        var canvas = CanvasRect.New("canvas");
-        canvas.Owner.Add<Canvas>();
-        return canvas;
-    }
-
     /// <summary>One field of a sheet with four columns and five rows, with its name at the top.</summary>
     private static CanvasRect Card(CanvasRect sheet, string name, int column, int row)
     {
-        var card = Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 36, 10, 6, gloss: false), new Vector2(264 * column - 396, 740 - 370 * row), new Vector2(244, 340));
-        var title = CanvasRect.New(name, card);
-        title.AnchoredPosition = new Vector2(0, 128);
-        var label = title.Owner.Add<Label>();
-        (label.Text, label.Size) = (name, 34);
+        var card = Sheet.Picture(
+            sheet,
+            new Plate(Color.Parse("#FFF1DC"), 36, 10, 6, gloss: false),
+            new Vector2(264 * column - 396, 740 - 370 * row),
+            new Vector2(244, 340)
+        );
+        Sheet.Text(card, name, new Vector2(0, 128), 34);
         return card;
     }
 
     private static void Stroke(CanvasRect card, Vector2 from, Vector2 to)
     {
-        var line = Picture(card, null, (from + to) / 2, new Vector2(Vector2.Distance(from, to) + 3, 7));
+        var line = Sheet.Picture(card, null, (from + to) / 2, new Vector2(Vector2.Distance(from, to) + 3, 7));
         line.LocalAngles = new Vector3(0, 0, Vector2.UnitX.SignedAngleTo(to - from));
         line.Get<Image>()!.Color = Color.Parse("#B9A6EE");
     }
 
-    private static CanvasRect Dot(CanvasRect card, Vector2 place, float size, Color color) => Picture(card, new Disc(color, 0), place, new Vector2(size));
-
-    private static CanvasRect Picture(CanvasRect parent, Sprite? sprite, Vector2 place, Vector2 size)
-    {
-        var rect = CanvasRect.New("picture", parent);
-        (rect.AnchoredPosition, rect.Size) = (place, size);
-        rect.Owner.Add<Image>().Sprite = sprite;
-        return rect;
-    }
+    private static CanvasRect Dot(CanvasRect card, Vector2 place, float size, Color color) =>
+        Sheet.Picture(card, new Disc(color, 0), place, new Vector2(size));
 }

@@ -7,7 +7,7 @@ internal static class Placing
     /// A tween of the place. It is found by the transform, and by the component or object on which the verb was called.
     /// After <c>Then()</c> it joins the sequence.
     /// </summary>
-    public static Tween Tween<T>(
+    public static Tween Animate<T>(
         this IPlaced thing,
         Func<Transform, T> get,
         Action<Transform, T> set,
@@ -17,7 +17,7 @@ internal static class Placing
         Func<T, T, float, T>? path = null
     )
     {
-        var tween = Engine.Tween.To(thing.Transform, get, set, to, seconds, easing, path);
+        var tween = Tween.To(thing.Transform, get, set, to, seconds, easing, path);
         return thing switch
         {
             Next next => next.Take(tween),

@@ -14,6 +14,13 @@ public static class Showing
     {
         /// <summary>One of its numbers: <c>material.FloatTo(Shader.Property("_CutOff"), 1, 0.5f)</c>.</summary>
         public Tween FloatTo(int property, float value, float seconds, Easing easing = default) =>
-            Tween.To(material, m => m.Properties.GetFloat(property), (m, value) => m.Properties.Set(property, value), value, seconds, easing);
+            Tween.To(
+                material,
+                m => m.Properties.GetFloat(property),
+                (m, value) => m.Properties.Set(property, value),
+                value,
+                seconds,
+                easing
+            );
     }
 }

@@ -7,26 +7,26 @@ public static class Turning
     {
         /// <summary>To some angles in the world, each the short way.</summary>
         public Tween TurnTo(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Tween(static t => t.WorldAngles, static (t, angles) => t.WorldAngles = angles, angles, seconds, easing, ShortWay);
+            thing.Animate(static t => t.WorldAngles, static (t, angles) => t.WorldAngles = angles, angles, seconds, easing, ShortWay);
 
         /// <summary>To a rotation in the world, on the straightest way.</summary>
         public Tween TurnTo(Quaternion rotation, float seconds, Easing easing = default) =>
-            thing.Tween(static t => t.Rotation, static (t, rotation) => t.Rotation = rotation, rotation, seconds, easing);
+            thing.Animate(static t => t.Rotation, static (t, rotation) => t.Rotation = rotation, rotation, seconds, easing);
 
         /// <summary>To some angles in the parent, each the short way.</summary>
         public Tween LocalTurnTo(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Tween(static t => t.LocalAngles, static (t, angles) => t.LocalAngles = angles, angles, seconds, easing, ShortWay);
+            thing.Animate(static t => t.LocalAngles, static (t, angles) => t.LocalAngles = angles, angles, seconds, easing, ShortWay);
 
         public Tween LocalTurnTo(Quaternion rotation, float seconds, Easing easing = default) =>
-            thing.Tween(static t => t.LocalRotation, static (t, rotation) => t.LocalRotation = rotation, rotation, seconds, easing);
+            thing.Animate(static t => t.LocalRotation, static (t, rotation) => t.LocalRotation = rotation, rotation, seconds, easing);
 
         /// <summary>All the way to some angles in the parent, through as many whole turns as they hold.</summary>
         public Tween SpinTo(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Tween(static t => t.LocalAngles, static (t, angles) => t.LocalAngles = angles, angles, seconds, easing);
+            thing.Animate(static t => t.LocalAngles, static (t, angles) => t.LocalAngles = angles, angles, seconds, easing);
 
         /// <summary>Adds a turn about the thing's own axes, of any number of degrees.</summary>
         public Tween TurnBy(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Tween(
+            thing.Animate(
                 static t => t.LocalRotation,
                 static (t, rotation) => t.LocalRotation = rotation,
                 default,
@@ -37,7 +37,7 @@ public static class Turning
 
         /// <summary>Adds a turn about the world's axes, of any number of degrees.</summary>
         public Tween TurnInWorldBy(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Tween(
+            thing.Animate(
                 static t => t.Rotation,
                 static (t, rotation) => t.Rotation = rotation,
                 default,

@@ -8,7 +8,16 @@ public sealed class MainThreadTest : EngineTest
     public void AwaitedWorkComesBackInTheNextFrame()
     {
         var work = Work();
-        Assert.True(SpinWait.SpinUntil(() => { Frame(); return work.IsCompleted; }, 5000));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Frame();
+                    return work.IsCompleted;
+                },
+                5000
+            )
+        );
         Assert.Equal(["elsewhere", "back"], story);
 
         async Task Work()

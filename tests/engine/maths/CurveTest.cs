@@ -19,7 +19,10 @@ public sealed class CurveTest
     [Fact]
     public void WeightsBendTheTimeToo()
     {
-        var heavy = new Curve(new(0, 0, OutWeight: 1, WeightedMode: WeightedMode.Out), new(1, 1, InWeight: 1, WeightedMode: WeightedMode.In));
+        var heavy = new Curve(
+            new(0, 0, OutWeight: 1, WeightedMode: WeightedMode.Out),
+            new(1, 1, InWeight: 1, WeightedMode: WeightedMode.In)
+        );
         var ignored = new Curve(new(0, 0, OutWeight: 1), new(1, 1, InWeight: 1));
         var plain = new Curve(new(0, 0), new(1, 1));
         // Bezier through (0,0) (1,0) (0,1) (1,1): at a quarter of its way it is at time 0.4375 and value 0.15625.

@@ -14,9 +14,9 @@ public sealed class LifecycleTest : EngineTest
         Tell(parent, "c");
         Assert.Empty(story);
         parent.IsActive = true;
-        Heard("a created", "c created", "b created", "a enabled", "c enabled", "b enabled");
+        Heard("a created, c created, b created, a enabled, c enabled, b enabled");
         Frame(0.02);
-        Heard("a started", "c started", "b started", "a step", "c step", "b step", "a update", "c update", "b update", "a late", "c late", "b late");
+        Heard("a started, c started, b started, a step, c step, b step, a update, c update, b update, a late, c late, b late");
     }
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class LifecycleTest : EngineTest
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent.Transform);
         var teller = Tell(child, "a");
-        Heard("a created", "a enabled");
+        Heard("a created, a enabled");
         parent.IsActive = false;
         child.IsActive = false;
         parent.IsActive = true;
@@ -37,11 +37,11 @@ public sealed class LifecycleTest : EngineTest
         child.Transform.SetParent(null);
         Heard("a enabled");
         Frame(0.001);
-        Heard("a started", "a update", "a late");
+        Heard("a started, a update, a late");
         child.IsActive = false;
         child.IsActive = true;
         Frame(0.001);
-        Heard("a disabled", "a enabled", "a update", "a late");
+        Heard("a disabled, a enabled, a update, a late");
     }
 
     [Fact]
@@ -51,14 +51,17 @@ public sealed class LifecycleTest : EngineTest
         var thing = new SceneObject("thing", parent.Transform);
         var teller = Tell(thing, "a", update: () => thing.Destroy());
         Frame(0.001);
-        Heard("a created", "a enabled", "a started", "a update", "a late", "a disabled", "a destroyed");
+        Heard("a created, a enabled, a started, a update, a late, a disabled, a destroyed");
         Assert.False(thing.Exists() || teller.Exists() || ((object)teller).Exists());
         Assert.Null(teller.OrNone());
 
         var other = new SceneObject("other", parent.Transform);
         var twin = Tell(other, "b");
         other.Destroy();
-        Assert.Equal((0, null, parent.Transform, true), (parent.Transform.ChildCount, World.Find("other"), other.Transform.Parent, twin.IsRunning));
+        Assert.Equal(
+            (0, null, parent.Transform, true),
+            (parent.Transform.ChildCount, World.Find("other"), other.Transform.Parent, twin.IsRunning)
+        );
         twin.Destroy();
         other.Destroy();
         Frame(0.001);
@@ -70,13 +73,13 @@ public sealed class LifecycleTest : EngineTest
     {
         var thing = new SceneObject("thing");
         Tell(thing, "a").DestroyNow();
-        Heard("a created", "a enabled", "a disabled", "a destroyed");
+        Heard("a created, a enabled, a disabled, a destroyed");
         Tell(thing, "b", created: teller =>
         {
             teller.IsEnabled = false;
             teller.DestroyNow();
         });
-        Heard("b created", "b destroyed");
+        Heard("b created, b destroyed");
         thing.Destroy(2);
         Frames(3, 0.5);
         Assert.True(thing.Exists());
@@ -100,14 +103,19 @@ public sealed class LifecycleTest : EngineTest
         });
         story.Clear();
         thing.DestroyNow();
-        Heard("a disabled", "b disabled", "a destroyed", "b destroyed");
+        Heard("a disabled, b disabled, a destroyed, b destroyed");
     }
 
     [Fact]
     public void AFaultEndsOnlyItsOwnCallback()
     {
         var thing = new SceneObject("thing");
-        Tell(thing, "a", created: _ => throw new InvalidOperationException("broken"), update: () => throw new InvalidOperationException("broken"));
+        Tell(
+            thing,
+            "a",
+            created: _ => throw new InvalidOperationException("broken"),
+            update: () => throw new InvalidOperationException("broken")
+        );
         Tell(thing, "b");
         Frames(2, 0.001);
         Assert.Equal(2, story.Count(line => line == "a late"));
@@ -131,7 +139,7 @@ public sealed class LifecycleTest : EngineTest
         Assert.DoesNotContain("b update", story);
         story.Clear();
         Frame(0.001);
-        Heard("b started", "a update", "c update", "b update", "a late", "c late", "b late");
+        Heard("b started, a update, c update, b update, a late, c late, b late");
     }
 
     [Fact]
@@ -146,7 +154,7 @@ public sealed class LifecycleTest : EngineTest
         doomed.Destroy();
         story.Clear();
         World.ChangeScene(() => Tell(new SceneObject("new"), "d"));
-        Heard("a disabled", "a destroyed", "c disabled", "c destroyed", "d created", "d enabled");
+        Heard("a disabled, a destroyed, c disabled, c destroyed, d created, d enabled");
         Assert.Equal(["survivor", "new"], World.Roots.Select(root => root.Owner.Name));
     }
 
@@ -167,15 +175,21 @@ public sealed class LifecycleTest : EngineTest
         Assert.Equal((three, root, null), (World.First<Teller>(), World.Find("root"), World.Find("deep")));
     }
 
-    private Teller Tell(SceneObject thing, string name, Action<Teller>? created = null, Action? update = null, Action<Teller>? disabled = null)
+    private Teller Tell(
+        SceneObject thing,
+        string name,
+        Action<Teller>? created = null,
+        Action? update = null,
+        Action<Teller>? disabled = null
+    )
     {
         Teller.Next = (name, story, created, update, disabled);
         return thing.Add<Teller>();
     }
 
-    private void Heard(params string[] expected)
+    private void Heard(string expected)
     {
-        Assert.Equal(expected, story);
+        Assert.Equal(expected, string.Join(", ", story));
         story.Clear();
     }
 

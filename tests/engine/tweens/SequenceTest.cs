@@ -21,7 +21,20 @@ public sealed class SequenceTest : EngineTest
         sequence.Delayed(1).OnComplete(() => Tell("over"));
         Play(2.5);
         Assert.Equal(
-            ["1.0 first", "1.1 joined", "1.2 joined ends", "1.2 put", "1.3 first ends", "1.3 put ends", "1.3 then", "1.4 then ends", "1.6 call", "1.7 nested", "1.9 nested ends", "1.9 over"],
+            [
+                "1.0 first",
+                "1.1 joined",
+                "1.2 joined ends",
+                "1.2 put",
+                "1.3 first ends",
+                "1.3 put ends",
+                "1.3 then",
+                "1.4 then ends",
+                "1.6 call",
+                "1.7 nested",
+                "1.9 nested ends",
+                "1.9 over",
+            ],
             story
         );
     }
@@ -29,8 +42,12 @@ public sealed class SequenceTest : EngineTest
     [Fact]
     public void ALongFrameTellsTheSameStoryAndSurplusTimeCarriesOver()
     {
-        thing.LocalMoveXTo(1, 0.1f).OnComplete(() => story.Add($"at {thing.LocalPosition.X}"))
-            .Then().LocalMoveYTo(1, 1, Ease.Linear).OnStart(() => story.Add("starts"));
+        thing
+            .LocalMoveXTo(1, 0.1f)
+            .OnComplete(() => story.Add($"at {thing.LocalPosition.X}"))
+            .Then()
+            .LocalMoveYTo(1, 1, Ease.Linear)
+            .OnStart(() => story.Add("starts"));
         var late = thing.LocalMoveZTo(1, 0.1f).Then(() => story.Add("second"));
         Frame(0.6);
         Assert.Equal(["starts", "at 1", "second"], story);
@@ -42,9 +59,12 @@ public sealed class SequenceTest : EngineTest
     public void ItReadsAsOneSentence()
     {
         var owner = new SceneObject("owner");
-        var sentence = thing.MoveTo(new Vector3(1, 0, 0), 0.25f, Ease.OutSine)
-            .With().ScaleTo(2, 0.1f)
-            .Then().MoveTo(new Vector3(1, 1, 0), 0.2f)
+        var sentence = thing
+            .MoveTo(new Vector3(1, 0, 0), 0.25f, Ease.OutSine)
+            .With()
+            .ScaleTo(2, 0.1f)
+            .Then()
+            .MoveTo(new Vector3(1, 1, 0), 0.2f)
             .Then(() => story.Add("plugged"))
             .EndsWith(owner);
         Frame(0.25);
@@ -59,7 +79,11 @@ public sealed class SequenceTest : EngineTest
     [Fact]
     public void LoopsGoBackToWhereEverythingBegan()
     {
-        var loop = new Sequence().Then(thing.LocalMoveXTo(1, 1, Ease.Linear)).Then(thing.LocalMoveXTo(5, 1, Ease.Linear)).Then(() => story.Add("round")).Loops();
+        var loop = new Sequence()
+            .Then(thing.LocalMoveXTo(1, 1, Ease.Linear))
+            .Then(thing.LocalMoveXTo(5, 1, Ease.Linear))
+            .Then(() => story.Add("round"))
+            .Loops();
         Frame(1.5);
         Assert.Equal(3, thing.LocalPosition.X);
         Frame(1);
@@ -74,7 +98,12 @@ public sealed class SequenceTest : EngineTest
     [Fact]
     public void ThereAndBackShowsTheValuesAlone()
     {
-        thing.LocalMoveXTo(1, 1, Ease.Linear).Then(() => story.Add("there")).Then(thing.LocalMoveYTo(1, 1, Ease.Linear)).Loops(2, LoopKind.ThereAndBack).OnComplete(() => story.Add("back"));
+        thing
+            .LocalMoveXTo(1, 1, Ease.Linear)
+            .Then(() => story.Add("there"))
+            .Then(thing.LocalMoveYTo(1, 1, Ease.Linear))
+            .Loops(2, LoopKind.ThereAndBack)
+            .OnComplete(() => story.Add("back"));
         Frame(2.25);
         Assert.Equal((1, 0.75f), (thing.LocalPosition.X, thing.LocalPosition.Y));
         Frame(1.25);

@@ -24,7 +24,9 @@ public sealed class TweenEndTest : EngineTest
     [InlineData("silently", 1f, "")]
     public void ThereAreThreeWaysToEndItEarly(string way, float end, string heard)
     {
-        var sequence = Told(new Sequence().Then(Tween.Value(0f, 1f, 1, v => value = v, Ease.Linear)).Then(() => story.Add("inner")).Wait(1));
+        var sequence = Told(
+            new Sequence().Then(Tween.Value(0f, 1f, 1, v => value = v, Ease.Linear)).Then(() => story.Add("inner")).Wait(1)
+        );
         Frames(2, 0.25);
         story.Clear();
         End(sequence, way);
@@ -75,11 +77,13 @@ public sealed class TweenEndTest : EngineTest
     public void TheCompletionCanBeReplacedClearedAndRestartIt()
     {
         var pulse = new Sequence().Then(Tween.Value(0f, 1f, 0.5f, v => value = v));
-        pulse.OnComplete(() => story.Add("replaced")).OnComplete(() =>
-        {
-            story.Add("again");
-            pulse.Restart();
-        });
+        pulse
+            .OnComplete(() => story.Add("replaced"))
+            .OnComplete(() =>
+            {
+                story.Add("again");
+                pulse.Restart();
+            });
         for (int i = 0; i < 3; i++)
         {
             Frame(0.5);

@@ -5,32 +5,39 @@ public sealed class VerbTest : EngineTest
     private readonly Transform thing = new SceneObject("thing", new SceneObject("parent").Transform).Transform;
 
     /// <summary>Verb, then what it animates after half of the way and at its end. The thing stands at (1, 2, 3) in a parent at (10, 0, 0).</summary>
-    public static TheoryData<string, Func<Transform, Tween>, Func<Transform, Vector3>, Vector3, Vector3> Verbs { get; } = new()
-    {
-        { "move", t => t.MoveTo(new(1, 2, 3), 1, Ease.Linear), t => t.Position, new(6, 2, 3), new(1, 2, 3) },
-        { "move x", t => t.MoveXTo(1, 1, Ease.Linear), t => t.Position, new(6, 2, 3), new(1, 2, 3) },
-        { "move y", t => t.MoveYTo(4, 1, Ease.Linear), t => t.Position, new(11, 3, 3), new(11, 4, 3) },
-        { "move z", t => t.MoveZTo(5, 1, Ease.Linear), t => t.Position, new(11, 2, 4), new(11, 2, 5) },
-        { "move by", t => t.MoveBy(new(2, 0, 0), 1, Ease.Linear), t => t.Position, new(12, 2, 3), new(13, 2, 3) },
-        { "local move", t => t.LocalMoveTo(default, 1, Ease.Linear), t => t.LocalPosition, new(0.5f, 1, 1.5f), default },
-        { "local move by", t => t.LocalMoveBy(new(2, 0, 0), 1, Ease.Linear), t => t.LocalPosition, new(2, 2, 3), new(3, 2, 3) },
-        { "jump", t => t.JumpTo(new(1, 2, 3), 30, 1, 1, Ease.Linear), t => t.Position, new(6, 32, 3), new(1, 2, 3) },
-        { "scale", t => t.ScaleTo(3, 1, Ease.Linear), t => t.LocalScale, new(2), new(3) },
-        { "scale y", t => t.ScaleYTo(0, 1, Ease.Linear), t => t.LocalScale, new(1, 0.5f, 1), new(1, 0, 1) },
-        { "turn the short way", t => t.LocalTurnTo(new Vector3(0, 0, 280), 1, Ease.Linear), t => t.LocalAngles, new(0, 0, 325), new(0, 0, 280) },
-        { "turn to a rotation", t => t.TurnTo(Angles.ToRotation(new(0, 0, 90)), 1, Ease.Linear), t => t.WorldAngles, new(0, 0, 50), new(0, 0, 90) },
-        { "spin beyond a whole turn", t => t.SpinTo(new(0, 0, 730), 1, Ease.Linear), t => t.LocalAngles, new(0, 0, 10), new(0, 0, 10) },
-        { "turn by a whole turn", t => t.TurnBy(new(0, 0, -360), 1, Ease.Linear), t => t.LocalAngles, new(0, 0, 190), new(0, 0, 10) },
-        { "turn in the world", t => t.TurnInWorldBy(new(0, 0, 20), 1, Ease.Linear), t => t.WorldAngles, new(0, 0, 20), new(0, 0, 30) },
-    };
+    public static TheoryData<string, Func<Transform, Tween>, Func<Transform, Vector3>, Vector3, Vector3> Verbs { get; } =
+        new()
+        {
+            { "move", t => t.MoveTo(new(1, 2, 3), 1, Ease.Linear), t => t.Position, new(6, 2, 3), new(1, 2, 3) },
+            { "move x", t => t.MoveXTo(1, 1, Ease.Linear), t => t.Position, new(6, 2, 3), new(1, 2, 3) },
+            { "move y", t => t.MoveYTo(4, 1, Ease.Linear), t => t.Position, new(11, 3, 3), new(11, 4, 3) },
+            { "move z", t => t.MoveZTo(5, 1, Ease.Linear), t => t.Position, new(11, 2, 4), new(11, 2, 5) },
+            { "move by", t => t.MoveBy(new(2, 0, 0), 1, Ease.Linear), t => t.Position, new(12, 2, 3), new(13, 2, 3) },
+            { "local move", t => t.LocalMoveTo(default, 1, Ease.Linear), t => t.LocalPosition, new(0.5f, 1, 1.5f), default },
+            { "local move by", t => t.LocalMoveBy(new(2, 0, 0), 1, Ease.Linear), t => t.LocalPosition, new(2, 2, 3), new(3, 2, 3) },
+            { "jump", t => t.JumpTo(new(1, 2, 3), 30, 1, 1, Ease.Linear), t => t.Position, new(6, 32, 3), new(1, 2, 3) },
+            { "scale", t => t.ScaleTo(3, 1, Ease.Linear), t => t.LocalScale, new(2), new(3) },
+            { "scale y", t => t.ScaleYTo(0, 1, Ease.Linear), t => t.LocalScale, new(1, 0.5f, 1), new(1, 0, 1) },
+            { "turn the short way", t => t.LocalTurnTo(Z(280), 1, Ease.Linear), t => t.LocalAngles, Z(325), Z(280) },
+            { "turn to a rotation", t => t.TurnTo(Angles.ToRotation(Z(90)), 1, Ease.Linear), t => t.WorldAngles, Z(50), Z(90) },
+            { "spin beyond a whole turn", t => t.SpinTo(Z(820), 1, Ease.Linear), t => t.LocalAngles, Z(55), Z(100) },
+            { "turn by a whole turn", t => t.TurnBy(Z(-360), 1, Ease.Linear), t => t.LocalAngles, Z(190), Z(10) },
+            { "turn in the world", t => t.TurnInWorldBy(Z(20), 1, Ease.Linear), t => t.WorldAngles, Z(20), Z(30) },
+        };
 
     [Theory]
     [MemberData(nameof(Verbs))]
-    public void EachGoesHalfTheWayAndArrives(string verb, Func<Transform, Tween> say, Func<Transform, Vector3> read, Vector3 half, Vector3 end)
+    public void EachGoesHalfTheWayAndArrives(
+        string verb,
+        Func<Transform, Tween> say,
+        Func<Transform, Vector3> read,
+        Vector3 half,
+        Vector3 end
+    )
     {
         thing.Parent!.Position = new Vector3(10, 0, 0);
         thing.LocalPosition = new Vector3(1, 2, 3);
-        thing.LocalAngles = new Vector3(0, 0, 10);
+        thing.LocalAngles = Z(10);
         say(thing);
         Frame(0.5);
         Near(half, read(thing), verb);
@@ -44,7 +51,7 @@ public sealed class VerbTest : EngineTest
         foreach (float start in new[] { 0f, 180.001f, 179.999f })
         {
             thing.LocalAngles = new Vector3(0, 0, start);
-            thing.LocalTurnTo(thing.LocalAngles - new Vector3(0, 0, 180), 1, Ease.Linear);
+            thing.LocalTurnTo(thing.LocalAngles - Z(180), 1, Ease.Linear);
             Frame(0.5);
             Near(new Vector3(0, 0, (start + 270) % 360), thing.LocalAngles, "a quarter turn to the right");
             Frame(0.5);
@@ -91,6 +98,8 @@ public sealed class VerbTest : EngineTest
         Frame(0.5);
         Assert.Equal((25, new Vector2(4, 2), Color.White), (coins, place, colour));
     }
+
+    private static Vector3 Z(float degrees) => new(0, 0, degrees);
 
     private static void Near(Vector3 expected, Vector3 actual, string what) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{what}: {actual} instead of {expected}");
