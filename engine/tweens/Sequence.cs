@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class Sequence : Tween
 {
     private readonly List<Part> parts = [];
-    private bool isArranged;
+    private bool hasBegun;
     private double length;
     private int loopsDone;
 
@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         get
         {
             // Until it begins, delays and loops of the parts may still be set.
-            if (!isArranged || IsWaiting)
+            if (!hasBegun)
                 Arrange();
             return length;
         }
@@ -41,7 +41,7 @@ public sealed class Sequence : Tween
 
     internal void Add(Tween tween, Place place, double at = 0)
     {
-        if (!IsWaiting)
+        if (hasBegun)
             throw new InvalidOperationException($"{this} has begun: nothing can be added to it. Make another sequence.");
         if (tween == this || tween.Sequence is not null || !tween.IsAlive || !tween.IsWaiting)
             throw new InvalidOperationException($"{tween} has begun or stands in a sequence already, and cannot be added to {this}.");
@@ -51,13 +51,15 @@ public sealed class Sequence : Tween
             );
         tween.Sequence = this;
         parts.Add(new Part(tween, place, at));
-        isArranged = false;
     }
 
     private protected override void Begin()
     {
+        if (hasBegun)
+            return;
         Arrange();
         SortParts();
+        hasBegun = true;
         foreach (var part in parts)
             if (part.Tween.Easing.IsDefault)
                 part.Tween.Easing = Easing;
@@ -143,7 +145,6 @@ public sealed class Sequence : Tween
             };
             length = Math.Max(length, part.Start + part.Tween.FullLength);
         }
-        isArranged = true;
     }
 
     /// <summary>By their starts; those that start together stay as they were added.</summary>
@@ -156,7 +157,6 @@ public sealed class Sequence : Tween
             for (; place > 0 && parts[place - 1].Start > part.Start; place--)
                 parts[place] = parts[place - 1];
             parts[place] = part;
-            part.Fix();
         }
     }
 
@@ -170,12 +170,9 @@ public sealed class Sequence : Tween
     private sealed class Part(Tween tween, Place place, double at)
     {
         public Tween Tween => tween;
-        public Place Place { get; private set; } = place;
-        public double At { get; private set; } = at;
+        public Place Place => place;
+        public double At => at;
         public double Start { get; set; }
         public double Due => Start + tween.Due;
-
-        /// <summary>From now on its start does not depend on its neighbours.</summary>
-        public void Fix() => (Place, At) = (Place.At, Start);
     }
 }

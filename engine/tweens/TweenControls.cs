@@ -11,8 +11,8 @@ public static class TweenControls
         /// <summary>Waiting, running or paused, and not yet ended.</summary>
         public bool IsActive => tween is not null && tween.IsAlive;
 
-        /// <summary>On its way: neither ended nor paused.</summary>
-        public bool IsPlaying => tween is not null && tween.IsAlive && !tween.IsPaused;
+        /// <summary>On its way: neither paused nor at its end. Its own completion already sees it at rest.</summary>
+        public bool IsPlaying => tween is not null && tween.IsAlive && !tween.IsPaused && !tween.IsOver;
 
         /// <summary>Ends it where it stands. Its completion does not run.</summary>
         public void Kill()

@@ -58,16 +58,17 @@ internal sealed class ValueTween<TThing, T>(
         float part = seconds > 0 ? (float)Math.Min(1, time / seconds - loop) : 1;
         if (LoopKind == LoopKind.ThereAndBack && loop % 2 != 0)
             part = 1 - part;
-        Write(path(from, to, Easing.At(part)));
+        Write(part);
     }
 
-    private protected override void TakeBack() => Write(from);
+    private protected override void TakeBack() => Write(null);
 
-    private void Write(T value)
+    /// <summary>The value after a part of the time; without one, that from which all began.</summary>
+    private void Write(float? part)
     {
         try
         {
-            set(thing, value);
+            set(thing, part is { } done ? path(from, to, Easing.At(done)) : from);
         }
         catch (Exception fault)
         {

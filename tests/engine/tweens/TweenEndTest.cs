@@ -107,10 +107,11 @@ public sealed class TweenEndTest : EngineTest
     {
         Tween.After(0, () => throw new InvalidOperationException("first")).OnComplete(() => story.Add("completed"));
         Tween.Value(0f, 1f, 0, _ => throw new InvalidOperationException("second")).OnComplete(() => story.Add("completed"));
+        Tween.To(story, _ => 0f, (_, _) => { }, 1, 0, path: (_, _, _) => throw new InvalidOperationException("third"));
         Tween.After(0, () => story.Add("next"));
         Frame();
         Assert.Equal(["completed", "completed", "next"], story);
-        Assert.Collection(TakeErrors(), error => Assert.Contains("first", error), error => Assert.Contains("second", error));
+        Assert.Equal(["first", "second", "third"], TakeErrors().Select(static error => error.Split(':', '\r', '\n')[1].Trim()));
     }
 
     [Fact]
