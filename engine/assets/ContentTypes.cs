@@ -33,6 +33,9 @@ internal static class ContentTypes
             Visit(engine, assemblies);
             foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
                 Visit(assembly, assemblies);
+            // Content may be the only one who names a class of the kit: the compiler then leaves out the reference.
+            foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, $"{house}.*.dll"))
+                Visit(Assembly.Load(Path.GetFileNameWithoutExtension(file)), assemblies);
             var types = assemblies.OrderBy(static one => one.FullName, StringComparer.Ordinal).SelectMany(static one => one.GetTypes()).ToList();
             return catalog = new Catalog(types);
         }

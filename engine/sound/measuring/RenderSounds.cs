@@ -33,10 +33,10 @@ public static class RenderSounds
         Console.WriteLine($"{"sound",-40} {SoundReport.Head}  made in");
         foreach (var file in files)
             if (Assets.Load<AudioClip>(file.Path) is { } clip)
-                Measure(clip, null, 0);
+                Measure(clip, null, 0, isOneOfMany: true);
     }
 
-    private static void Measure(AudioClip clip, string? file, int take)
+    private static void Measure(AudioClip clip, string? file, int take, bool isOneOfMany = false)
     {
         if (clip.Recipe is not { } recipe)
             throw new ArgumentException($"{clip} is no written sound.");
@@ -44,6 +44,9 @@ public static class RenderSounds
         using var tape = recipe.Master(clip.Name, take);
         var time = clock.Elapsed;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{clip.Name,-40} {SoundReport.Of(tape)} {time.TotalMilliseconds,5:0} ms"));
+        if (!isOneOfMany && recipe is MusicRecipe piece)
+            foreach (string line in MusicReport.Lines(piece))
+                Console.WriteLine(line);
         if (file is not null)
             WaveFile.Write(file, tape.Interleave(), 2, Mixer.Rate);
     }

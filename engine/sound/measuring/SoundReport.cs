@@ -10,17 +10,18 @@ namespace Engine;
 /// <param name="Attack">Milliseconds until the sound is there.</param>
 /// <param name="Harshness">Level of what lies above 8 kHz against the whole, in decibels.</param>
 /// <param name="Depth">Level of what lies below 150 Hz, which small loudspeakers do not play.</param>
+/// <param name="Ending">Of a sound that ends: the level of its last moment against its top, in decibels. Above -40 it is heard to be cut off.</param>
 /// <param name="Seam">Of a loop: the jump from its end to its start, in usual steps. From 5 on it clicks.</param>
-public sealed record SoundReport(double Seconds, double Loudness, double Peak, double Attack, double Harshness, double Depth, double? Seam)
+public sealed record SoundReport(double Seconds, double Loudness, double Peak, double Attack, double Harshness, double Depth, double? Ending, double? Seam)
 {
     /// <summary>What stands above the columns of <see cref="ToString"/>.</summary>
-    public const string Head = "length   LUFS   peak  attack  >8k  <150  seam";
+    public const string Head = "length   LUFS   peak  attack  >8k  <150   end  seam";
 
     public override string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"{Seconds,5:0.00}s {Loudness,6:0.0} {Peak,6:0.0} {Attack,4:0} ms {Harshness,4:0} {Depth,5:0} {Seam,5:0.0}");
+        string.Create(CultureInfo.InvariantCulture, $"{Seconds,5:0.00}s {Loudness,6:0.0} {Peak,6:0.0} {Attack,4:0} ms {Harshness,4:0} {Depth,5:0} {Ending,5:0} {Seam,5:0.0}");
 
     internal static SoundReport Of(Tape tape) =>
-        new((double)tape.Length / Mixer.Rate, LoudnessMeter.Of(tape), Audio.Decibels(LoudnessMeter.Peak(tape)), AttackOf(tape), Part(tape, "high 8000"), Part(tape, "low 150"), tape.IsLoop ? SeamOf(tape) : null);
+        new((double)tape.Length / Mixer.Rate, LoudnessMeter.Of(tape), Audio.Decibels(LoudnessMeter.Peak(tape)), AttackOf(tape), Part(tape, "high 8000"), Part(tape, "low 150"), tape.IsLoop ? null : EndingOf(tape), tape.IsLoop ? SeamOf(tape) : null);
 
     /// <summary>From the first trace to a quarter of the height that the sound has in its first 0.15 s.</summary>
     private static double AttackOf(Tape tape)
@@ -52,6 +53,16 @@ public sealed record SoundReport(double Seconds, double Loudness, double Peak, d
         foreach (float sample in tape.Right)
             sum += sample * sample;
         return sum;
+    }
+
+    /// <summary>Just before the fade that every end gets.</summary>
+    private static double EndingOf(Tape tape)
+    {
+        double last = 0;
+        int end = Math.Max(0, tape.Length - Mixer.Rate / 50);
+        for (int i = Math.Max(0, end - Mixer.Rate / 50); i < end; i++)
+            last = Math.Max(last, Math.Max(Math.Abs(tape.Left[i]), Math.Abs(tape.Right[i])));
+        return Audio.Decibels(last / Math.Max(LoudnessMeter.Peak(tape), 1e-9));
     }
 
     private static double SeamOf(Tape tape)

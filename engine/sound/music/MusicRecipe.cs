@@ -27,9 +27,16 @@ internal sealed class MusicRecipe : Recipe<AudioClip>, IWrittenSound
 
     public Dictionary<string, Section> Sections { get; init; } = [];
 
+    public bool IsLoop => true;
+
     protected internal override AudioClip Make() => new(this, (int)(new Score(this).Beats * 60 / Tempo * Mixer.Rate), takes: 1);
 
-    public Tape Master(string name, int take) => Play();
+    public Tape Master(string name, int take)
+    {
+        var tape = Play();
+        LoudnessMeter.Set(tape, Loudness);
+        return tape;
+    }
 
     /// <param name="who">Some of the band, to hear them alone.</param>
     public Tape Play(Predicate<Player>? who = null)
@@ -37,7 +44,6 @@ internal sealed class MusicRecipe : Recipe<AudioClip>, IWrittenSound
         var tape = new Performance(this, SoundBook.Current).Play(new Score(this), who);
         foreach (var filter in Filter)
             tape.Run(filter, new Take(new Dice(1)));
-        LoudnessMeter.Set(tape, Loudness);
         return tape;
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine.Synthesis;
 
 /// <summary>
-/// Reads what one player does in one section. "|" ends a bar, and a part that is shorter than the section starts again. Words: E5 is a note, C4+E4 are two,
+/// Reads what one player does in one section. "|" ends a bar, "%" repeats the one before, and a part that is shorter than the section starts again. Words: E5 is a note, C4+E4 are two,
 /// x a drum; 1 3 5 7 8 9 are tones of the chord, with ' an octave higher and , an octave lower; c is the whole chord, d and u strum it down and up.
 /// Behind a word, "!" is louder, "?" softer, "~" a roll of quick touches.
 /// </summary>
@@ -18,6 +18,9 @@ internal sealed class Part(Player player, string text, Harmony harmony, int beat
     public IEnumerable<Note> Read()
     {
         string[] written = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        for (int bar = 1; bar < written.Length; bar++)
+            if (written[bar] == "%")
+                written[bar] = written[bar - 1];
         // A note may last beyond its bar, so the section is read as one text.
         string whole = string.Join(' ', Enumerable.Range(0, harmony.Bars).Select(bar => $"[{written[bar % written.Length]}]"));
         return Phrase.Read(whole, harmony.Bars * beats).SelectMany(Play);

@@ -12,9 +12,8 @@ internal sealed class Performance(MusicRecipe piece, SoundBook book)
     /// <param name="who">Some of the band, to hear them alone.</param>
     public Tape Play(Score score, Predicate<Player>? who = null)
     {
-        int length = (int)(score.Beats / second * Mixer.Rate);
-        var tape = new Tape(length);
-        using var said = new Tape(length);
+        var tape = new Tape((int)(score.Beats / second * Mixer.Rate));
+        using var hall = new Hall(tape);
         foreach (var note in score.Notes)
         {
             double early = (dice.Next() + dice.Next() - 1) * Unrest, touch = Touch(note);
@@ -27,9 +26,8 @@ internal sealed class Performance(MusicRecipe piece, SoundBook book)
             int at = (int)(Math.Max(0, Swing(note.Beat) / second + note.Late + early) * Mixer.Rate);
             double gain = Audio.Gain(note.Player.Level) * touch;
             tape.Add(sound, at, gain, note.Player.Pan);
-            said.Add(sound, at, gain * Audio.Gain(note.Player.Room), note.Player.Pan);
+            hall.Add(sound, at, gain * Audio.Gain(note.Player.Room), note.Player.Pan);
         }
-        Room.Answer(tape, said, 0);
         return tape;
     }
 

@@ -39,6 +39,9 @@ public sealed class AudioClip : EngineObject
 
     public int Takes => takes.Length;
 
+    /// <summary>Written so that its end flows into its start.</summary>
+    public bool IsLoop => Recipe?.IsLoop == true;
+
     internal IWrittenSound? Recipe { get; }
 
     /// <summary>True as soon as at least one take can be heard.</summary>

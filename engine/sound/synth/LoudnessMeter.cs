@@ -27,7 +27,7 @@ internal static class LoudnessMeter
         if (!tape.IsLoop)
             return Lufs(blocks.Max());
         double pause = blocks.Average() / 10;
-        return Lufs(blocks.Where(block => block > pause).Average());
+        return Lufs(blocks.Where(block => block >= pause).Average());
     }
 
     /// <summary>Brings a sound to its loudness. One so short that it cannot reach it stays softer.</summary>

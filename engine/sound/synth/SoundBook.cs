@@ -38,6 +38,9 @@ internal sealed class SoundGroup
     /// <summary>Semitones that a take may be larger or smaller, in all but the notes that instruments play.</summary>
     public double Vary { get; init; }
 
+    /// <summary>Answers a touch: it must be there at once.</summary>
+    public bool Quick { get; init; }
+
     /// <summary>How many takes there are: what repeats often has more.</summary>
     public int Takes { get; init; } = 1;
 }

@@ -35,6 +35,8 @@ internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
     public double? Chorus { get; init; }
     public Echo? Echo { get; init; }
 
+    public bool IsLoop => Loop is not null;
+
     private int Frames => Audio.Frames(Length ?? Loop ?? 0);
 
     protected internal override AudioClip Make()
@@ -55,7 +57,7 @@ internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
             played = played with { Note = Note.Draw(played) };
         var tape = new Tape(Audio.Frames(Loop ?? 0));
         new Instrument { Layers = Layers!, Filter = Filter ?? [], Chorus = Chorus ?? 0, Echo = Echo }.Render(played, tape, book);
-        Synthesis.Room.Answer(tape, tape, Room ?? group.Room);
+        Synthesis.Room.Answer(tape, Room ?? group.Room);
         return tape;
     }
 

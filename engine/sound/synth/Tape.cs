@@ -10,6 +10,9 @@ internal delegate void StereoEffect(Span<float> left, Span<float> right);
 /// </summary>
 internal sealed class Tape : IDisposable
 {
+    /// <summary>A whole piece of music is rare, and would be kept for nothing.</summary>
+    private const int MostBorrowed = 1 << 20;
+
     private readonly int loop;
     private float[] left;
     private float[] right;
@@ -18,7 +21,7 @@ internal sealed class Tape : IDisposable
     public Tape(int loop = 0)
     {
         this.loop = loop;
-        left = Borrow(Math.Max(loop, Mixer.Rate));
+        left = Borrow(Math.Max(loop, 1 << 14));
         right = Borrow(left.Length);
         Length = loop;
     }
@@ -106,11 +109,11 @@ internal sealed class Tape : IDisposable
 
     public void Dispose()
     {
-        ArrayPool<float>.Shared.Return(left);
-        ArrayPool<float>.Shared.Return(right);
+        Return(left);
+        Return(right);
     }
 
-    private void Add(ReadOnlySpan<float> toLeft, ReadOnlySpan<float> toRight, int at, float gainLeft, float gainRight)
+    public void Add(ReadOnlySpan<float> toLeft, ReadOnlySpan<float> toRight, int at, float gainLeft = 1, float gainRight = 1)
     {
         if (!IsLoop)
             Grow(at + toLeft.Length);
@@ -154,14 +157,22 @@ internal sealed class Tape : IDisposable
     {
         float[] to = Borrow(room);
         from.AsSpan(0, Length).CopyTo(to);
-        ArrayPool<float>.Shared.Return(from);
+        Return(from);
         return to;
     }
 
     private static float[] Borrow(int length)
     {
+        if (length > MostBorrowed)
+            return new float[length];
         float[] memory = ArrayPool<float>.Shared.Rent(length);
         memory.AsSpan().Clear();
         return memory;
+    }
+
+    private static void Return(float[] memory)
+    {
+        if (memory.Length <= MostBorrowed)
+            ArrayPool<float>.Shared.Return(memory);
     }
 }

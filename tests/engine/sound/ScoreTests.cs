@@ -12,10 +12,11 @@ public sealed class ScoreTests
     [InlineData("c . . .", "0+1:48 0+1:52 0+1:55")]
     [InlineData("u . . .", "0+1:55 0+1:52 0+1:48")]
     [InlineData("x x", "0+2:drum 2+2:drum")]
+    [InlineData(". . . D4 | %", "3+1:62 7+1:62")]
     [InlineData(". . E4 - | - . . .", "2+3:64")]
     public void PartsAreReadAsAMusicianWould(string text, string expected)
     {
-        var notes = new Part(new Player { Play = "", From = "C3" }, text, new Harmony("C | C"), 4).Read().Where(static note => note.Beat < 4 || note.Beat > 7);
+        var notes = new Part(new Player { Play = "", From = "C3" }, text, new Harmony("C | C"), 4).Read().Where(static note => note.Beat is < 4 or >= 7);
         Assert.Equal(expected, string.Join(' ', notes.Take(expected.Split(' ').Length).Select(static note => $"{note.Beat:0.##}+{note.Length:0.##}:{note.Pitch?.ToString() ?? "drum"}")));
     }
 

@@ -1,0 +1,6 @@
+namespace Modules.General;
+
+public static partial class Services
+{
+    public static ISoundManager? SoundManager => Found<ISoundManager>.Get();
+}
