@@ -8,6 +8,7 @@ internal static class Play
     public static int Game(float quitAfter = float.PositiveInfinity)
     {
         using var window = GameWindow.Open("Skarnel");
+        using var sound = SoundOutput.Open();
         window.Run(elapsed =>
         {
             FrameLoop.Run(elapsed);
@@ -30,6 +31,7 @@ internal static class Play
     {
         var scene = SceneCatalog.Start(name);
         using var window = GameWindow.Open($"Skarnel: {name}");
+        using var sound = SoundOutput.Open();
         scene.WaitsForHand = true;
         string? shown = null;
         window.Run(elapsed =>

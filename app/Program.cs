@@ -8,6 +8,7 @@ return args switch
     ["scenes"] => Play.ListScenes(),
     ["scene", var name] => Play.Scene(name),
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
+    ["sound", .. var options] => RenderSounds.Run(options),
     ["check"] => ContentCheck.Run(Console.Out) == 0 ? 0 : 1,
     _ => Arguments.Explain(),
 };

@@ -2,36 +2,34 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
-namespace Engine.Desktop;
+namespace Engine;
 
 /// <summary>The sound device of this computer. It pulls the mixer's stream on a thread of its own.</summary>
-public static class SoundOutput
+public sealed class SoundOutput : IDisposable
 {
-    private static AudioStream stream;
-    private static bool isOpen;
+    private readonly AudioStream stream;
 
-    /// <summary>Without a device one line in the log says so, and the game goes on in silence.</summary>
-    public static unsafe void Open()
+    private unsafe SoundOutput()
     {
-        if (isOpen)
-            return;
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
-        {
-            Log.Warning("There is no sound device: the game plays in silence.");
-            return;
-        }
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Pull);
         Raylib.PlayAudioStream(stream);
-        isOpen = Mixer.HasOutput = true;
+        Mixer.HasOutput = true;
     }
 
-    public static void Close()
+    /// <summary>Opens the device once. Without one a line in the log says so, and the game goes on in silence.</summary>
+    public static SoundOutput? Open()
     {
-        if (!isOpen)
-            return;
-        isOpen = Mixer.HasOutput = false;
+        LibraryLog.During(Raylib.InitAudioDevice);
+        if (Raylib.IsAudioDeviceReady())
+            return new SoundOutput();
+        Log.Warning("There is no sound device: the game plays in silence.");
+        return null;
+    }
+
+    public void Dispose()
+    {
+        Mixer.HasOutput = false;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }

@@ -7,6 +7,7 @@ using Benchmarks;
     ("events", EventBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("sound", SoundBenchmark.Run),
     ("tweens", TweenBenchmark.Run),
 ];
 

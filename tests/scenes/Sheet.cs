@@ -5,13 +5,19 @@ internal static class Sheet
 {
     public static CanvasRect New()
     {
+        Eye();
+        var canvas = CanvasRect.New("canvas");
+        canvas.Owner.Add<Canvas>();
+        return canvas;
+    }
+
+    /// <summary>The camera alone, for a canvas that comes out of a file.</summary>
+    public static void Eye()
+    {
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -100);
         (camera.OrthographicSize, camera.Backdrop) = (Screen.Height / 2f, Backdrop.Gradient);
         (camera.BackColor, camera.BottomColor) = (Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
-        var canvas = CanvasRect.New("canvas");
-        canvas.Owner.Add<Canvas>();
-        return canvas;
     }
 
     /// <summary>Without a sprite a plain field.</summary>

@@ -18,6 +18,7 @@ public static class Mixer
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
     private static double sinceFill;
+    private static float loudness = 1;
 
     /// <summary>Set by the output as long as it is open.</summary>
     public static bool HasOutput { get; set; }
@@ -30,16 +31,22 @@ public static class Mixer
     public static void Fill(Span<float> stereo)
     {
         stereo.Clear();
+        // A game that rests in the background is silent, and its sounds wait with it.
+        float from = loudness, to = Application.IsInBackground ? 0 : 1, slide = (to - from) / (stereo.Length / 2);
+        loudness = to;
         lock (gate)
         {
-            foreach (var voice in voices)
-                voice.Mix(stereo);
             sinceFill = 0;
+            if (from + to > 0)
+                foreach (var voice in voices)
+                    voice.Mix(stereo);
         }
-        foreach (ref float sample in stereo)
-            if (MathF.Abs(sample) > Knee)
-                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+        for (int i = 0; i < stereo.Length; i++)
+            stereo[i] = Bend(stereo[i] * (from + slide * (i / 2)));
     }
+
+    private static float Bend(float sample) =>
+        MathF.Abs(sample) <= Knee ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
 
     /// <summary>Lets time go by without a sound.</summary>
     public static void Advance(double seconds)
@@ -70,6 +77,9 @@ public static class Mixer
 
     internal static void Start(Voice voice)
     {
+        // A loop may wait until it is really heard: pieces of music are started together, and all but one are paused.
+        if (HasOutput && !voice.IsLooping)
+            voice.Prepare();
         lock (gate)
             voices.Add(voice);
     }

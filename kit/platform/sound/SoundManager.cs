@@ -73,7 +73,12 @@ public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISo
             if (config.ShouldUsePreload)
                 _ = Preload(config);
 
-        static async Task Preload(SoundConfig config) => (await config.LoadReferencedClipAsync())?.Prepare();
+        static async Task Preload(SoundConfig config)
+        {
+            var clip = await config.LoadReferencedClipAsync();
+            if (Mixer.HasOutput)
+                clip?.Prepare();
+        }
     }
 
     private void ReadSwitches()

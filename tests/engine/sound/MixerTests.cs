@@ -91,6 +91,28 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
+    public void InTheBackgroundAllIsSilentAndWaits()
+    {
+        Mixer.HasOutput = true;
+        var source = Play(Steady(0.5f));
+        var stereo = new float[2000];
+        Mixer.Fill(stereo);
+        Application.ReportBackground(true);
+        Frame();
+        Mixer.Fill(stereo);
+        Assert.True(stereo[0] > 0.4f && LargestStep(stereo) < 0.01f);
+        for (int i = 0; i < 100; i++)
+            Mixer.Fill(stereo);
+        Assert.Equal(0, stereo.Max());
+        Application.ReportBackground(false);
+        Frame();
+        Mixer.Fill(stereo);
+        Assert.True(stereo[^1] > 0.4f && LargestStep(stereo) < 0.01f);
+        Frame();
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
     public void ALostDeviceDoesNotStopTime()
     {
         Mixer.HasOutput = true;
