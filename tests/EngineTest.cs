@@ -30,6 +30,20 @@ public abstract class EngineTest : IDisposable
             Frame(seconds);
     }
 
+    /// <summary>
+    /// Runs frames until awaited work is done. Its continuations come with the frames, so a test that awaits it itself would wait for ever.
+    /// </summary>
+    protected static void Finish(Task work, int mostFrames = 10_000)
+    {
+        for (int i = 0; !work.IsCompleted && i < mostFrames; i++)
+        {
+            Frame();
+            Thread.Yield();
+        }
+        Assert.True(work.IsCompleted, "Awaited work does not end.");
+        work.GetAwaiter().GetResult();
+    }
+
     /// <summary>What the log complained of since the last call.</summary>
     protected IReadOnlyList<string> TakeErrors()
     {
