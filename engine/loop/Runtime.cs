@@ -36,7 +36,11 @@ public static class Runtime
         Assets.Reset();
         Log.Reset();
         FrameLoop.TargetFrameRate = 60;
+        Action[] resets;
         lock (others)
-            others.ForEach(static reset => reset());
+            resets = [.. others];
+        // Outside the lock: a reset may be the first to touch a class, whose own constructor then registers another.
+        foreach (var reset in resets)
+            reset();
     }
 }
