@@ -10,6 +10,7 @@ public static class MainThread
     private static readonly Context context = new();
     private static List<(SendOrPostCallback Call, object? State)> posted = [];
     private static List<(SendOrPostCallback Call, object? State)> running = [];
+    private static SynchronizationContext? before;
     private static int id = Environment.CurrentManagedThreadId;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == id;
@@ -20,6 +21,8 @@ public static class MainThread
     public static void Claim()
     {
         id = Environment.CurrentManagedThreadId;
+        if (SynchronizationContext.Current != context)
+            before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(context);
     }
 
@@ -42,11 +45,14 @@ public static class MainThread
         running.Clear();
     }
 
+    /// <summary>Gives the thread back: whoever used it before may await something, too.</summary>
     internal static void Reset()
     {
         lock (gate)
             posted.Clear();
-        Claim();
+        id = Environment.CurrentManagedThreadId;
+        if (SynchronizationContext.Current == context)
+            SynchronizationContext.SetSynchronizationContext(before);
     }
 
     private sealed class Context : SynchronizationContext
