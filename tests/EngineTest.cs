@@ -7,11 +7,13 @@ namespace Tests;
 public abstract class EngineTest : IDisposable
 {
     private readonly List<string> errors = [];
+    private string? folder;
 
     protected EngineTest()
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Claim();
+        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
         Log.Output = TextWriter.Null;
         Log.Written += line =>
         {
@@ -20,6 +22,9 @@ public abstract class EngineTest : IDisposable
                     errors.Add(line.Text);
         };
     }
+
+    /// <summary>What the game stores during this test, and nobody else's.</summary>
+    protected string Folder => folder ??= Folders.PersistentData;
 
     /// <summary>One frame of the game.</summary>
     protected static void Frame(double seconds = 1 / 60.0) => FrameLoop.Run(seconds);
@@ -75,7 +80,10 @@ public abstract class EngineTest : IDisposable
     public void Dispose()
     {
         CleanUp();
+        string stored = Folder;
         Runtime.Reset();
+        if (Directory.Exists(stored))
+            Directory.Delete(stored, recursive: true);
         GC.SuppressFinalize(this);
         Assert.Empty(errors);
     }

@@ -75,6 +75,7 @@ public static class Application
         SetBackground(true);
         Raise(Quitting);
         World.Clear();
+        Preferences.SaveChanges();
     }
 
     internal static void RaiseEvents()
@@ -101,6 +102,8 @@ public static class Application
             return;
         isFocused = focused;
         Raise(FocusChanged, focused);
+        if (!focused)
+            Preferences.SaveChanges();
     }
 
     private static void SetBackground(bool background)
@@ -109,6 +112,8 @@ public static class Application
             return;
         isInBackground = background;
         Raise(BackgroundChanged, background);
+        if (background)
+            Preferences.SaveChanges();
     }
 
     private static void Raise(Action<bool>? listeners, bool value)

@@ -46,5 +46,6 @@ public static class FrameLoop
         // Old children must not be drawn beside their replacement.
         Destruction.Run();
         Canvases.Layout();
+        Preferences.Run();
     }
 }

@@ -30,6 +30,8 @@ public static class Runtime
         Canvases.Reset();
         Drawing.Reset();
         MainThread.Reset();
+        Preferences.Reset();
+        Folders.Reset();
         Application.Reset();
         Time.Reset();
         Chance.Reset();

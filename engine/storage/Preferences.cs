@@ -1,0 +1,124 @@
+namespace Engine;
+
+/// <summary>
+/// What the player's game remembers, by text keys: whole numbers, numbers and texts. A write is seen by the next read.
+/// It saves itself some seconds after a change and whenever the player turns away, so a crash costs seconds at most.
+/// </summary>
+public static class Preferences
+{
+    private const double SecondsUntilSaved = 3;
+
+    private static readonly Lock gate = new();
+    private static PreferencesFile? file;
+    private static Dictionary<string, object>? values;
+    private static double changedAt = double.PositiveInfinity;
+    private static Task saving = Task.CompletedTask;
+
+    private static Dictionary<string, object> Values => values ??= (file ??= new PreferencesFile(Folders.PersistentData)).Read();
+
+    /// <summary>The default where nothing is stored, or something of another kind.</summary>
+    public static int GetInt(string key, int byDefault = 0) => Get(key, byDefault);
+
+    public static float GetFloat(string key, float byDefault = 0) => Get(key, byDefault);
+
+    public static string GetText(string key, string byDefault = "") => Get(key, byDefault);
+
+    public static void Set(string key, int value) => Put(key, value);
+
+    public static void Set(string key, float value) => Put(key, value);
+
+    public static void Set(string key, string value) => Put(key, value);
+
+    public static bool Has(string key)
+    {
+        lock (gate)
+            return Values.ContainsKey(key);
+    }
+
+    public static void Delete(string key)
+    {
+        lock (gate)
+            if (Values.Remove(key))
+                NoteChange();
+    }
+
+    public static void DeleteAll()
+    {
+        lock (gate)
+        {
+            Values.Clear();
+            NoteChange();
+        }
+    }
+
+    /// <summary>Writes everything now. When this returns, it is on the disk.</summary>
+    public static bool Save()
+    {
+        saving.Wait();
+        return Write();
+    }
+
+    /// <summary>Once a frame: a change that is old enough is written beside the game, which does not wait for the disk.</summary>
+    internal static void Run()
+    {
+        if (Time.UnscaledNow - changedAt < SecondsUntilSaved || !saving.IsCompleted)
+            return;
+        changedAt = double.PositiveInfinity;
+        saving = Task.Run(Write);
+    }
+
+    /// <summary>The player turns away or ends the game: whatever is not written yet is written.</summary>
+    internal static void SaveChanges()
+    {
+        if (!double.IsPositiveInfinity(changedAt) || !saving.IsCompleted)
+            Save();
+    }
+
+    internal static void Reset()
+    {
+        SaveChanges();
+        lock (gate)
+            (file, values, changedAt) = (null, null, double.PositiveInfinity);
+    }
+
+    private static T Get<T>(string key, T byDefault)
+    {
+        lock (gate)
+            return Values.TryGetValue(key, out var value) && value is T found ? found : byDefault;
+    }
+
+    private static void Put(string key, object value)
+    {
+        lock (gate)
+        {
+            if (Values.TryGetValue(key, out var old) && old.Equals(value))
+                return;
+            Values[key] = value;
+            NoteChange();
+        }
+    }
+
+    private static void NoteChange()
+    {
+        // From the first change on: a game that writes all the time is saved all the same.
+        if (double.IsPositiveInfinity(changedAt))
+            changedAt = Time.UnscaledNow;
+    }
+
+    private static bool Write()
+    {
+        string text;
+        PreferencesFile target;
+        lock (gate)
+        {
+            text = PreferencesFile.Format(Values);
+            target = file!;
+            changedAt = double.PositiveInfinity;
+        }
+        if (target.Write(text))
+            return true;
+        lock (gate)
+            NoteChange();
+        return false;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Diagnostics;
+
+namespace Tests.Storage;
+
+public sealed class PreferencesTest : EngineTest
+{
+    private string File => Path.Combine(Folder, "preferences.json");
+
+    [Fact]
+    public void Kinds_stay_apart_and_survive_a_restart()
+    {
+        Preferences.Set("coins", 7);
+        Preferences.Set("share", 1f);
+        Preferences.Set("name", "2026-01-01T00:00:00Z");
+        Restart();
+        Assert.Equal((7, 1f, "2026-01-01T00:00:00Z"), (Preferences.GetInt("coins"), Preferences.GetFloat("share"), Preferences.GetText("name")));
+        Assert.Equal((5, 3f, "none"), (Preferences.GetInt("share", 5), Preferences.GetFloat("coins", 3), Preferences.GetText("coins", "none")));
+        Preferences.Delete("coins");
+        Assert.False(Preferences.Has("coins"));
+    }
+
+    [Fact]
+    public void Changes_save_themselves_after_seconds_and_when_the_player_turns_away()
+    {
+        Preferences.Set("coins", 1);
+        Frames(10, 0.25);
+        Assert.False(System.IO.File.Exists(File));
+        Frames(4, 0.25);
+        Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), 5000));
+
+        Preferences.Set("coins", 2);
+        Application.ReportFocus(false);
+        Frame();
+        Assert.Contains("\"coins\": 2", System.IO.File.ReadAllText(File));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_aside_and_the_last_copy_goes_on()
+    {
+        Preferences.Set("coins", 1);
+        Preferences.Save();
+        Preferences.Set("coins", 2);
+        Preferences.Save();
+        Restart();
+        System.IO.File.WriteAllText(File, """{ "coins": 99, "sta""");
+        Assert.Equal(1, Preferences.GetInt("coins"));
+        Assert.Contains("99", System.IO.File.ReadAllText(Directory.GetFiles(Folder, "*.damaged-*").Single()));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_told_and_nothing_is_lost()
+    {
+        System.IO.File.WriteAllText(Folder, "a file where the folder should be");
+        Preferences.Set("coins", 3);
+        Assert.False(Preferences.Save());
+        Assert.Contains("SKARNEL_DATA", Assert.Single(TakeErrors()));
+        System.IO.File.Delete(Folder);
+        Assert.True(Preferences.Save());
+        Restart();
+        Assert.Equal(3, Preferences.GetInt("coins"));
+    }
+
+    /// <summary>A hundred times a program is killed while it writes; what it said to have saved is there, whole.</summary>
+    [Fact]
+    public void A_killed_program_leaves_a_whole_and_recent_state() =>
+        Parallel.For(0, 10, new ParallelOptions { MaxDegreeOfParallelism = 5 }, row =>
+        {
+            string folder = Path.Combine(Folder, $"{row}");
+            for (int i = 0; i < 10; i++)
+            {
+                int saved = WriteUntilKilled(folder, TimeSpan.FromMilliseconds((row * 10 + i) * 0.37));
+                var stored = new PreferencesFile(folder).Read();
+                Assert.Equal(stored["left"], stored["right"]);
+                Assert.InRange((int)stored["left"], saved, saved + 1);
+            }
+        });
+
+    private static int WriteUntilKilled(string folder, TimeSpan after)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "Skarnel.Writer.dll");
+        using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, folder]) { RedirectStandardOutput = true })!;
+        string? last = writer.StandardOutput.ReadLine();
+        Thread.Sleep(after);
+        writer.Kill();
+        while (writer.StandardOutput.ReadLine() is { Length: > 0 } line)
+            last = line;
+        writer.WaitForExit();
+        return int.Parse(last!, System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    private static void Restart()
+    {
+        string folder = Folders.PersistentData;
+        Preferences.Reset();
+        Folders.PersistentData = folder;
+    }
+}
