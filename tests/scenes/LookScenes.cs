@@ -12,8 +12,8 @@ public sealed class LookScenes : SceneBook
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -40);
         var segment = Assets.Load<SceneObject>("Scenes/SegmentFlow")!.Copy();
-        AddHose(segment, new(6.6f, 13.6f, .5f), new(6.6f, 11.4f, .3f), new(7.9f, 11.6f, .2f), new(7.7f, 9.2f, .2f), 7, "Scenes/Parts/AcidHose");
-        AddHose(segment, new(-6.2f, 12.1f, -.2f), new(-6.2f, 1.6f, -.5f), new(5.4f, 13.8f, -.5f), new(5.2f, 4.4f, -.2f), 26, "Scenes/Parts/WaterHose");
+        AddHose(segment, new(6.6f, 13.6f, 1.8f), new(6.6f, 11.4f, 1.6f), new(7.9f, 11.6f, 1.5f), new(7.7f, 9.2f, 1.5f), 7, "Scenes/Parts/AcidHose");
+        AddHose(segment, new(-6.2f, 12.1f, 1.1f), new(-6.2f, 1.6f, 0.8f), new(5.4f, 13.8f, 0.8f), new(5.2f, 4.4f, 1.1f), 27, "Scenes/Parts/WaterHose");
         yield return Watch("everybody is glad", 2);
     }
 
