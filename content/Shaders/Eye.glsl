@@ -14,7 +14,13 @@ uniform float _PupilSize = 1.;
 flat VARYING float mirrored;
 
 #ifdef VERTEX
-void shape(inout vec3 position, inout vec3 upright) { mirrored = sign(toSeen[0].x); }
+void shape(inout vec3 position, inout vec3 upright) {
+    mirrored = sign(toSeen[0].x);
+#if defined(OUTLINE) || defined(SHADOW)
+    // Nor has a shut eye an outline.
+    if (textureLod(_Eyelid_tex, vec2(.04), 0.).b > .5) position = vec3(0);
+#endif
+}
 #endif
 
 vec4 drawing(sampler2D picture, vec2 p) {

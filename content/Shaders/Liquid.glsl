@@ -6,7 +6,7 @@ const vec3 LIQUIDS[7] = vec3[7](
 const vec3 LIQUID_EDGES[7] = vec3[7](
     vec3(.05, .30, .80), vec3(.14, .47, .06), vec3(.70, .08, .14), vec3(.76, .45, .78), vec3(.07, .05, .15), vec3(.24, .14, .08), vec3(.05, .36, .24)
 );
-const int FIRE = 2;
+const int FIRE = 2, PETROL = 4;
 
 int patternOf(vec3 body) {
     int nearest = 0;

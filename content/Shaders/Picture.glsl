@@ -1,5 +1,5 @@
 // Images of the interface, as they are.
-#pragma surface alpha
+#pragma surface alpha joined
 #include "Surface.glsl"
 
 uniform sampler2D _MainTex;

@@ -1,6 +1,6 @@
 // What every surface knows about the point that it paints. A surface includes this file and answers with a colour:
 //
-//   #pragma surface solid outline shadow     // or alpha, add; outline and shadow where it has them
+//   #pragma surface solid outline shadow     // or alpha, add; outline and shadow where it has them; joined: many are drawn as one
 //   #include "Surface.glsl"
 //   vec4 surface() { return vec4(colour.rgb, 1.); }      // premultiplied alpha
 //
@@ -31,6 +31,7 @@ flat VARYING vec4 extra;    // four numbers whose meaning belongs to the surface
 uniform float time;         // seconds
 uniform float unit;         // how large a unit of a toy is here
 uniform vec4 tint;
+uniform mat4 projection;
 uniform vec4 _OutlineColor = vec4(.20, .11, .33, 1.);
 uniform float _OutlineRange = 1.;   // 0: casts no shadow
 
@@ -54,7 +55,6 @@ layout(location = 4) in vec4 cornerColour;    // alpha = width of the outline, 0
 layout(location = 5) in vec4 cornerExtra;
 uniform mat4 toWorld;
 uniform mat4 toSeen;
-uniform mat4 projection;
 
 #ifdef SHAPE
 void shape(inout vec3 position, inout vec3 normal);

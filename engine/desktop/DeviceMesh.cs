@@ -12,8 +12,8 @@ internal sealed unsafe class DeviceMesh : IDisposable
     private uint array;
     private uint corners;
     private uint triangles;
-    private int cornerCount = -1;
-    private int indexCount = -1;
+    private int cornerRoom = -1;
+    private int indexRoom = -1;
     private int version = -1;
 
     public static DeviceMesh Of(Mesh mesh)
@@ -43,33 +43,36 @@ internal sealed unsafe class DeviceMesh : IDisposable
 
     private void Send(Mesh mesh)
     {
-        // Whoever rewrites a mesh once will do it again.
+        // Whoever rewrites a mesh once will do it again, and then there should be room.
         bool changes = version >= 0;
         version = mesh.Version;
-        int size = mesh.Vertices.Length * sizeof(Vertex);
-        fixed (Vertex* vertices = mesh.Vertices)
-        fixed (ushort* indices = mesh.Indices)
+        int corners = mesh.Vertices.Length;
+        int indices = mesh.Indices.Length;
+        if (corners > cornerRoom || indices > indexRoom)
         {
-            if (cornerCount == mesh.Vertices.Length && indexCount == mesh.Indices.Length)
-            {
-                Rlgl.UpdateVertexBuffer(corners, vertices, size, 0);
-                Rlgl.EnableVertexArray(array);
-                Rlgl.UpdateVertexBufferElements(triangles, indices, indexCount * sizeof(ushort), 0);
-                return;
-            }
             Dispose();
-            array = Rlgl.LoadVertexArray();
-            Rlgl.EnableVertexArray(array);
-            corners = Rlgl.LoadVertexBuffer(vertices, size, changes);
-            Attribute(0, 3, nameof(Vertex.Position));
-            Attribute(1, 3, nameof(Vertex.Normal));
-            Attribute(2, 2, nameof(Vertex.Uv));
-            Attribute(3, 2, nameof(Vertex.Finish));
-            Attribute(4, 4, nameof(Vertex.Color));
-            Attribute(5, 4, nameof(Vertex.Extra));
-            triangles = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), changes);
+            (cornerRoom, indexRoom) = changes ? (corners * 2, indices * 2) : (corners, indices);
+            Make(changes);
         }
-        (cornerCount, indexCount) = (mesh.Vertices.Length, mesh.Indices.Length);
+        fixed (Vertex* first = mesh.Vertices)
+            Rlgl.UpdateVertexBuffer(this.corners, first, corners * sizeof(Vertex), 0);
+        Rlgl.EnableVertexArray(array);
+        fixed (ushort* first = mesh.Indices)
+            Rlgl.UpdateVertexBufferElements(triangles, first, indices * sizeof(ushort), 0);
+    }
+
+    private void Make(bool changes)
+    {
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        corners = Rlgl.LoadVertexBuffer(null, cornerRoom * sizeof(Vertex), changes);
+        Attribute(0, 3, nameof(Vertex.Position));
+        Attribute(1, 3, nameof(Vertex.Normal));
+        Attribute(2, 2, nameof(Vertex.Uv));
+        Attribute(3, 2, nameof(Vertex.Finish));
+        Attribute(4, 4, nameof(Vertex.Color));
+        Attribute(5, 4, nameof(Vertex.Extra));
+        triangles = Rlgl.LoadVertexBufferElement(null, indexRoom * sizeof(ushort), changes);
     }
 
     private static void Attribute(uint place, int numbers, string field)

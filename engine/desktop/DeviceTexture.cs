@@ -19,6 +19,11 @@ internal sealed unsafe class DeviceTexture : IDisposable
 
     public uint Id { get; private set; }
 
+    /// <summary>In pixels of its own.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
     /// <summary>0 where nothing can be drawn into it.</summary>
     public uint Framebuffer { get; private set; }
 
@@ -45,6 +50,8 @@ internal sealed unsafe class DeviceTexture : IDisposable
     /// <summary>The picture was drawn anew.</summary>
     public void Drawn(Texture texture)
     {
+        if (texture is RenderTexture { HoldsSums: true })
+            return;
         int mips = 0;
         Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &mips);
         TextureUnits.Restore();
@@ -62,23 +69,32 @@ internal sealed unsafe class DeviceTexture : IDisposable
     private void Send(Texture texture)
     {
         version = texture.Version;
+        if (texture is RenderTexture { HoldsSums: var sums })
+        {
+            (Width, Height) = sums ? (texture.Width / 2, texture.Height / 2) : (texture.Width, texture.Height);
+            Id = Rlgl.LoadTexture(null, Width, Height, sums ? PixelFormat.UncompressedR16G16B16A16 : PixelFormat.UncompressedR8G8B8A8, 1);
+            Filter(texture, sums ? Linear : LinearBetweenMips);
+            AddFramebuffer(Width, Height);
+            return;
+        }
         fixed (ColorBytes* pixels = texture.Pixels)
         {
             if (Id != 0)
-            {
                 Rlgl.UpdateTexture(Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
-                Drawn(texture);
-                return;
-            }
-            Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            else
+                Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
+        (Width, Height) = (texture.Width, texture.Height);
+        Filter(texture, LinearBetweenMips);
+        Drawn(texture);
+    }
+
+    private void Filter(Texture texture, int reduce)
+    {
         Rlgl.TextureParameters(Id, Magnify, Linear);
-        Rlgl.TextureParameters(Id, Reduce, LinearBetweenMips);
+        Rlgl.TextureParameters(Id, Reduce, reduce);
         Rlgl.TextureParameters(Id, WrapAcross, texture.Repeats ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(Id, WrapDown, texture.Repeats ? Repeat : ClampToEdge);
-        Drawn(texture);
-        if (texture is RenderTexture)
-            AddFramebuffer(texture.Width, texture.Height);
     }
 
     private void AddFramebuffer(int width, int height)

@@ -89,7 +89,7 @@ internal sealed class Painter : IDisposable
         shadow.Bind();
 
         if (target is not null)
-            area = new ScreenArea(0, 0, camera.Target!.Width, camera.Target.Height);
+            area = new ScreenArea(0, 0, target.Width, target.Height);
         int bottom = target is null ? height - area.Top - area.Height : 0;
         Rlgl.EnableFramebuffer(target?.Framebuffer ?? framebuffer);
         Rlgl.Viewport(area.Left, bottom, area.Width, area.Height);
@@ -173,6 +173,8 @@ internal sealed class Painter : IDisposable
         program.Place(command.ToWorld, sight.View, command.Tint);
         program.Apply(command.Material, command.Block);
         var (start, count) = command.Mesh.Part(command.Part);
+        if (count == 0)
+            return;
         DeviceMesh.Of(command.Mesh).Draw(start, count);
         DrawCalls++;
     }

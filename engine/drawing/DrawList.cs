@@ -13,6 +13,8 @@ public sealed class DrawList
 
     private readonly List<DrawCommand> commands = [];
     private readonly List<Place> places = [];
+    private readonly JoinedMeshes joined = new();
+    private readonly List<DrawCommand> sorted = [];
     private Matrix4x4 view;
 
     internal DrawList(Camera camera) => Camera = camera;
@@ -27,10 +29,10 @@ public sealed class DrawList
 
     internal static Rect Everything => new(0, 0, 1, 1);
 
-    internal int Count => commands.Count;
+    internal int Count => sorted.Count;
 
     /// <summary>A command by its place in the picture: 0 is drawn first.</summary>
-    internal ref readonly DrawCommand this[int place] => ref CollectionsMarshal.AsSpan(commands)[places[place].Index];
+    internal ref readonly DrawCommand this[int place] => ref CollectionsMarshal.AsSpan(sorted)[place];
 
     /// <summary>Adds a mesh, or one part of it. What the camera cannot see is left out.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material, in Matrix4x4 toWorld, int part = Mesh.AllParts)
@@ -66,7 +68,30 @@ public sealed class DrawList
             }
         }
         places.Sort();
+        Join();
     }
+
+    /// <summary>Hundreds of drops or a row of stars need one call, not hundreds.</summary>
+    private void Join()
+    {
+        sorted.Clear();
+        joined.Begin();
+        for (int from = 0; from < places.Count; )
+        {
+            ref readonly var first = ref Command(from++);
+            if (from == places.Count || !JoinedMeshes.AreAlike(first, Command(from)))
+            {
+                sorted.Add(first);
+                continue;
+            }
+            joined.Add(first);
+            while (from < places.Count && joined.HasRoom && JoinedMeshes.AreAlike(first, Command(from)))
+                joined.Add(Command(from++));
+            sorted.Add(first with { Mesh = joined.Finish(), ToWorld = Matrix4x4.Identity, Tint = Color.White });
+        }
+    }
+
+    private ref readonly DrawCommand Command(int place) => ref CollectionsMarshal.AsSpan(commands)[places[place].Index];
 
     private bool IsSeen((Vector3 Low, Vector3 High) bounds, in Matrix4x4 toCamera)
     {

@@ -36,6 +36,7 @@ public static class Drawing
         renderers.Clear();
         cameras.Clear();
         lists.Clear();
+        UsualMaterials.Reset();
     }
 
     // In the order of the hierarchy, which equal ones keep.

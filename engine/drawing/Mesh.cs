@@ -20,13 +20,16 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
 {
     public const int AllParts = -1;
 
+    // Longer than needed where the mesh has been larger.
     private Vertex[] vertices = [];
     private ushort[] indices = [];
+    private int vertexCount;
+    private int indexCount;
     private int[] partEnds = [];
 
-    public ReadOnlySpan<Vertex> Vertices => vertices;
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
-    public ReadOnlySpan<ushort> Indices => indices;
+    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
 
     /// <summary>Parts are painted with different materials.</summary>
     public int PartCount => Math.Max(1, partEnds.Length);
@@ -43,45 +46,62 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     /// <summary>What the window made of it.</summary>
     internal IDisposable? OnDevice { get; set; }
 
-    /// <summary>Copies all corners and triangles. The arrays behind are reused while the counts stay the same.</summary>
+    /// <summary>Copies all corners and triangles. It costs no memory unless the mesh becomes larger than it ever was.</summary>
     /// <param name="partEnds">For each part, where its triangles end among the indices. None given: one part.</param>
     public void Set(ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles, ReadOnlySpan<int> partEnds = default)
     {
         if (corners.Length > ushort.MaxValue + 1)
             throw new ArgumentException($"{this} has {corners.Length} corners; {ushort.MaxValue + 1} is the most. Build it of several meshes.");
-        if (vertices.Length != corners.Length)
-            vertices = new Vertex[corners.Length];
-        if (indices.Length != triangles.Length)
-            indices = new ushort[triangles.Length];
+        Fit(ref vertices, corners.Length);
+        Fit(ref indices, triangles.Length);
         corners.CopyTo(vertices);
         triangles.CopyTo(indices);
+        (vertexCount, indexCount) = (corners.Length, triangles.Length);
         this.partEnds = partEnds.ToArray();
         MeasureBounds();
         Version++;
+    }
+
+    /// <summary>The same out of separate lists, as code that works out shapes has them. Normals and uv may be missing.</summary>
+    public void Set(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals, ReadOnlySpan<Vector2> uvs, ReadOnlySpan<int> triangles)
+    {
+        var corners = new Vertex[positions.Length];
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = new Vertex
+            {
+                Position = positions[i],
+                Normal = i < normals.Length ? normals[i] : -Vector3.UnitZ,
+                Uv = i < uvs.Length ? uvs[i] : default,
+                Color = new ColorBytes(255, 255, 255, 127),
+            };
+        var numbers = new ushort[triangles.Length];
+        for (int i = 0; i < numbers.Length; i++)
+            numbers[i] = checked((ushort)triangles[i]);
+        Set(corners, numbers);
     }
 
     /// <summary>As it is written in content files, see <see cref="MeshForm"/>.</summary>
     public static Mesh Read(ContentValue value) => MeshForm.Read(value);
 
     /// <summary>Corners to rewrite in place; call <see cref="Changed"/> afterwards.</summary>
-    public Span<Vertex> Edit() => vertices;
+    public Span<Vertex> Edit() => vertices.AsSpan(0, vertexCount);
 
     public void Changed() => Version++;
 
     public void MeasureBounds()
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var vertex in vertices.AsSpan())
+        foreach (ref readonly var vertex in Edit())
             (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
-        Bounds = vertices.Length == 0 ? default : (low, high);
+        Bounds = vertexCount == 0 ? default : (low, high);
     }
 
     /// <summary>Smooth normals out of the triangles around each corner.</summary>
     public void MeasureNormals()
     {
-        foreach (ref var vertex in vertices.AsSpan())
+        foreach (ref var vertex in Edit())
             vertex.Normal = default;
-        for (int i = 0; i + 2 < indices.Length; i += 3)
+        for (int i = 0; i + 2 < indexCount; i += 3)
         {
             ref var a = ref vertices[indices[i]];
             ref var b = ref vertices[indices[i + 1]];
@@ -91,16 +111,23 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
             b.Normal += face;
             c.Normal += face;
         }
-        foreach (ref var vertex in vertices.AsSpan())
+        foreach (ref var vertex in Edit())
             vertex.Normal = vertex.Normal.LengthSquared() > 0 ? Vector3.Normalize(vertex.Normal) : -Vector3.UnitZ;
         Version++;
+    }
+
+    /// <summary>The first size fits exactly: most meshes never change.</summary>
+    private static void Fit<T>(ref T[] array, int count)
+    {
+        if (array.Length < count)
+            array = new T[array.Length == 0 ? count : (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)count)];
     }
 
     /// <summary>Where the triangles of a part stand among the indices.</summary>
     internal (int Start, int Count) Part(int part)
     {
         if (part == AllParts || partEnds.Length == 0)
-            return (0, indices.Length);
+            return (0, indexCount);
         int start = part == 0 ? 0 : partEnds[part - 1];
         return (start, partEnds[part] - start);
     }

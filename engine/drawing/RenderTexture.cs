@@ -1,4 +1,8 @@
 namespace Engine;
 
 /// <summary>A texture that a camera draws into. It has a depth buffer of its own, and is clear until a camera has drawn.</summary>
-public sealed class RenderTexture(int width, int height) : Texture(width, height);
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
+{
+    /// <summary>Holds sums far above 1, at half of its size: for pictures that a shader reads, such as loose liquid. Say so before it is first drawn.</summary>
+    public bool HoldsSums { get; init; }
+}

@@ -29,6 +29,9 @@ internal sealed partial class ShaderSource
 
     public bool CastsShadow { get; private set; }
 
+    /// <summary>Its materials differ in nothing but _MainTex, and its colours are premultiplied: neighbours with the same texture are drawn as one.</summary>
+    public bool IsJoined { get; private set; }
+
     /// <summary>It moves its vertices: outlines and shadows need a program of its own.</summary>
     public bool HasShape { get; private set; }
 
@@ -84,11 +87,14 @@ internal sealed partial class ShaderSource
             case "shadow":
                 CastsShadow = true;
                 break;
+            case "joined":
+                IsJoined = true;
+                break;
             case "solid" or "alpha" or "add":
                 Blend = Enum.Parse<Blend>(word, ignoreCase: true);
                 break;
             default:
-                throw new FormatException($"{file}:{line}: '{word}' says nothing about a surface. There are: solid, alpha, add, outline, shadow.");
+                throw new FormatException($"{file}:{line}: '{word}' says nothing about a surface. There are: solid, alpha, add, outline, shadow, joined.");
         }
     }
 

@@ -39,10 +39,9 @@ public sealed class TubeRenderer : Renderer
     private Transform? turned;
 
     private readonly Vector4[] curve = new Vector4[4];
-    private Material[]? usual;
     private Mesh? mesh;
 
-    private protected override Material[] UsualMaterials => usual ??= Assets.Load<Material>("Materials/Limb") is { } limb ? [limb] : [];
+    private protected override Material[] UsualMaterials => Engine.UsualMaterials.Limbs;
 
     protected internal override void Draw(DrawList list)
     {

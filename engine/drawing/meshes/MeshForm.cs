@@ -10,8 +10,6 @@ namespace Engine;
 /// </summary>
 internal sealed class MeshForm
 {
-    /// <summary>The material of all shapes that name none.</summary>
-    private const string Usual = "Materials/Toy";
 
     private readonly MeshBuilder builder = new();
     private IBody? body;
@@ -20,7 +18,7 @@ internal sealed class MeshForm
     {
         var form = new MeshForm();
         form.ReadShapes(value);
-        return form.builder.Build(usual: Assets.Load<Material>(Usual));
+        return form.builder.Build(usual: UsualMaterials.Toy);
     }
 
     private void ReadShapes(ContentValue value)

@@ -43,10 +43,10 @@ internal sealed class ShapeWords
     /// <summary>One number for all three, or each by itself.</summary>
     public static Vector3 Sizes(ContentValue value) => value.Text is null ? value.As<Vector3>() : new Vector3(value.As<float>());
 
-    /// <summary>A colour by its code, or by its name in the game's palette; <c>shade</c> makes it lighter (to 1) or darker (to -1).</summary>
+    /// <summary>A colour, multiplied by <c>tint</c>; <c>shade</c> makes it lighter (to 1) or darker (to -1).</summary>
     public Color Color(ContentValue value)
     {
-        var color = value.As<Color>();
+        var color = value.As<Color>() * Take("tint", Engine.Color.White);
         float shade = Take("shade", 0f);
         return shade < 0 ? (color * (1 + shade)).WithAlpha(1) : color.Lerp(Engine.Color.White, shade);
     }

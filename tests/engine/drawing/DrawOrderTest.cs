@@ -3,6 +3,8 @@ namespace Tests.Drawings;
 public sealed class DrawOrderTest : IDisposable
 {
     private static readonly Mesh quad = NewQuad();
+    private static readonly Texture red = new(1, 1);
+    private static readonly Texture blue = new(1, 1);
     private readonly Shader shader = new("test", "");
 
     /// <summary>Name, sorting layer, order, depth; "~" marks what is not solid.</summary>
@@ -63,6 +65,45 @@ public sealed class DrawOrderTest : IDisposable
         for (int i = 0; i < 50; i++)
             Show("thing", 0, i % 3, i % 7);
         Assert.Equal(0, EngineTest.BytesInHundred(static () => Drawing.Frame()));
+    }
+
+    /// <summary>Hundreds of drops cost one call, but nothing may change its place between other things.</summary>
+    [Fact]
+    public void NeighboursThatLookAlikeAreDrawnAsOne()
+    {
+        CameraTest.NewCamera("camera");
+        var spots = new Material(new Shader("spot", "#pragma surface add joined\n"));
+        for (int i = 0; i < 6; i++)
+        {
+            var sprite = new SceneObject($"spot {i}").Add<SpriteRenderer>();
+            (sprite.Sprite, sprite.SharedMaterial) = (new Sprite(i == 3 ? red : blue, 1), i == 5 ? new Material(spots) : spots);
+            sprite.Transform.Position = new Vector3(i, 0, 0);
+            (sprite.Color, sprite.SortingOrder) = (new Color(1, 0.5f, 0, 0.5f), i == 0 ? 1 : 0);
+        }
+        var list = Drawing.Frame()[0];
+        Assert.Equal(["spot 1", "spot 3", "spot 4", "spot 0"], Seen(list));
+        Assert.Equal((0.5f, 2.5f), (list[0].Mesh.Bounds.Low.X, list[0].Mesh.Bounds.High.X));
+        Assert.Equal(new ColorBytes(128, 64, 0, 128), list[0].Mesh.Vertices[^1].Color);
+    }
+
+    [Fact]
+    public void ATrailLastsAsLongAsItSays()
+    {
+        CameraTest.NewCamera("camera");
+        var trail = new SceneObject("trail").Add<TrailRenderer>();
+        trail.SharedMaterial = new Material(shader);
+        for (int i = 0; i < 60; i++)
+        {
+            trail.Transform.Position = new Vector3(i * 0.2f, 0, 0);
+            FrameLoop.Run(1 / 60.0);
+        }
+        var (low, high) = Drawing.Frame()[0][0].Mesh.Bounds;
+        Assert.Equal(6, high.X - low.X, 0.5f);
+
+        trail.IsEmitting = false;
+        for (int i = 0; i < 40; i++)
+            FrameLoop.Run(1 / 60.0);
+        Assert.Empty(Seen(Drawing.Frame()[0]));
     }
 
     public void Dispose() => Runtime.Reset();

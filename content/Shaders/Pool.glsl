@@ -1,0 +1,40 @@
+// Loose liquid: one sheet in front of the scene cuts the summed spots at a half and lights their slope.
+// The camera that drew the spots must see what the one that draws this sheet sees.
+#pragma surface alpha
+#include "Surface.glsl"
+#include "Light.glsl"
+#include "Liquid.glsl"
+
+uniform sampler2D _MainTex;
+
+// rgb = colours times strength, a = strength. The slope is measured over a distance of e.
+vec4 field(vec2 offset) {
+    vec4 p = projection * vec4(seen + vec3(offset, 0), 1.);
+    return texture(_MainTex, vec2(.5) + .5 * p.xy / p.w * vec2(1, -sign(projection[1][1])));
+}
+
+vec4 surface() {
+    vec4 here = field(vec2(0));
+    float f = here.a;
+    if (f < .40) CUT;
+    float e = .07 * unit;
+    vec2 slope = vec2(field(vec2(e, 0)).a - field(vec2(-e, 0)).a, field(vec2(0, e)).a - field(vec2(0, -e)).a);
+    vec3 N = normalize(vec3(-slope * 3.2 * smoothstep(1.15, .5, f), .55));
+
+    vec3 body = here.rgb / f;
+    int pattern = patternOf(body);
+    vec3 edge = LIQUID_EDGES[pattern], c;
+    if (pattern == FIRE) {    // takes its colour from the sum: red at the edge, pale where it is thick
+        c = flame(f, vec3(.55, 1., 1.9), vec3(.85, 1.3, 2.4));
+        c = mix(vinyl(c, N, 0., 1.), c, .9);
+    } else {
+        vec2 p = place.xy * .85;
+        if (pattern == PETROL)    // its rainbow runs along the surface
+            p.y = .60 - .80 * smoothstep(.1, 1.4, field(vec2(0, .55 * unit)).a);
+        vec4 l = liquid(body, p, time * .3);
+        c = mix(l.rgb, edge, smoothstep(.66, .58, f) * .75);
+        c = mix(vinyl(c, N, .95, 1.), c, l.a);
+    }
+    c = mix(mix(INK, edge, .45), c, smoothstep(.50, .55, f));
+    return vec4(c, 1.) * smoothstep(.40, .43, f);
+}
