@@ -53,13 +53,14 @@ public sealed class ImageTest : InterfaceTest
         foreach (var image in new[] { one, other, high })
             image.Sprite = new Plate(Color.White);
 
-        Assert.Same(Texture(one), Texture(other));
-        Assert.NotSame(Texture(one), Texture(high));
-
         // Shadow and edge lie outside the rectangle.
         var (low, _) = Drawn(one).Mesh.Bounds;
         Assert.True(low.X < -280 && low.Y < -90);
 
-        static Texture? Texture(Renderer image) => Drawn(image).Block?.GetTexture(Shader.Property("_MainTex"));
+        Assert.NotNull(Texture(one));
+        Assert.Same(Texture(one), Texture(other));
+        Assert.NotSame(Texture(one), Texture(high));
+
+        static Texture? Texture(Renderer image) => image.Block?.GetTexture(Shader.Property("_MainTex"));
     }
 }
