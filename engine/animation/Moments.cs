@@ -11,6 +11,8 @@ internal sealed class Moments : IContentForm<Moments>
     private const string Grammar =
         "Write numbers and perhaps an ease (\"0 1.5 0 go\"), \"hump HEIGHT SECONDS\", \"ring STRENGTH PER-SECOND HALF-LIFE\" or \"sway STRENGTH SECONDS\".";
 
+    private static readonly Curve glide = Curve.Smooth(Vector2.Zero, Vector2.One);
+
     private Moments(Movement[] numbers, Word[] words) => (Numbers, Words) = (numbers, words);
 
     /// <summary>One movement for each number of the value, or a single one for all.</summary>
@@ -53,7 +55,7 @@ internal sealed class Moments : IContentForm<Moments>
 
     private static Movement MovementOf(Moment[] moments, int part) =>
         new(
-            [.. moments.Where(static moment => moment.Swing is null).Select(moment => new Movement.Key(moment.Time, moment.Value(part), moment.Ease))],
+            [.. moments.Where(static moment => moment.Swing is null).Select(moment => new Movement.Key(moment.Time, moment.Value(part), moment.Easing))],
             [.. moments.Where(static moment => moment.Swing is not null).Select(moment => moment.ToSwing(part))]
         );
 
@@ -63,7 +65,7 @@ internal sealed class Moments : IContentForm<Moments>
 
     internal readonly record struct Word(float Time, string Text);
 
-    private sealed record Moment(float Time, float[] Values, SwingKind? Swing, Func<float, float> Ease)
+    private sealed record Moment(float Time, float[] Values, SwingKind? Swing, Easing Easing)
     {
         /// <summary>How many numbers change. The last ones of a swing say how it swings.</summary>
         public int Width => Values.Length - (Swing is null ? 0 : Swing == SwingKind.Ring ? 2 : 1);
@@ -93,15 +95,15 @@ internal sealed class Moments : IContentForm<Moments>
             return moment.Width > 0 ? moment : throw place.Fault($"'{text}' has too few numbers. {Grammar}");
         }
 
-        private static Func<float, float>? EaseNamed(string? word) =>
+        private static Easing? EaseNamed(string? word) =>
             word switch
             {
-                null => static x => x,
-                "go" => static x => 1 - (1 - x) * (1 - x) * (1 - x),
-                "fall" => static x => x * x * x,
-                "glide" => static x => x * x * (3 - 2 * x),
-                "pop" => static x => 1 + (x - 1) * (x - 1) * (2.70158f * (x - 1) + 1.70158f),
-                _ => null,
+                null => Ease.Linear,
+                "go" => Ease.OutCubic,
+                "fall" => Ease.InCubic,
+                "glide" => glide,
+                "pop" => Ease.OutBack,
+                _ => Enum.TryParse<Ease>(word, out var ease) && ease != Ease.Curve ? ease : null,
             };
     }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class Movement(Movement.Key[] keys, Swing[] swings, bool narrows = false)
 {
     /// <summary>A value and when it is reached. The ease leads there from the key before.</summary>
-    internal readonly record struct Key(float Time, float Value, Func<float, float> Ease);
+    internal readonly record struct Key(float Time, float Value, Easing Ease);
 
     /// <summary>When everything has come to rest.</summary>
     public float End { get; } = Math.Max(keys.Length > 0 ? keys[^1].Time : 0, swings.Length > 0 ? swings.Max(static swing => swing.End) : 0);
@@ -32,7 +32,7 @@ internal sealed class Movement(Movement.Key[] keys, Swing[] swings, bool narrows
         if (next == keys.Length)
             return from.Value;
         var to = keys[next];
-        return from.Value + (to.Value - from.Value) * to.Ease((time - from.Time) / (to.Time - from.Time));
+        return from.Value + (to.Value - from.Value) * to.Ease.At((time - from.Time) / (to.Time - from.Time));
     }
 }
 

@@ -44,6 +44,21 @@ public static class FlatPhysics
         strangers[two] |= 1 << one;
     }
 
+    /// <summary>All solid colliders whose boxes reach into a rectangle, into a list of the caller's, which is cleared first.</summary>
+    internal static void Near(Vector2 low, Vector2 high, List<FlatCollider> found, int mask)
+    {
+        found.Clear();
+        foreach (var collider in colliders)
+        {
+            if (collider.IsTrigger || !Layers.Has(mask, collider.Owner.Layer))
+                continue;
+            collider.Refresh();
+            var shape = collider.Shape;
+            if (shape.Low.X - shape.Radius <= high.X && shape.High.X + shape.Radius >= low.X && shape.Low.Y - shape.Radius <= high.Y && shape.High.Y + shape.Radius >= low.Y)
+                found.Add(collider);
+        }
+    }
+
     internal static bool DoMeet(int layer, int other) => (strangers[layer] & (1 << other)) == 0;
 
     internal static void Join(FlatCollider collider) => colliders.Add(collider);
