@@ -9,18 +9,12 @@ public sealed class FlatBody : Component
     /// <summary>Farther than this within one step is no movement: somebody put it elsewhere.</summary>
     internal const float LongestWay = 4;
 
-    [Authored]
-    private bool isKinematic;
-
     private Vector2 velocity;
     private Vector2 lastPlace;
     private Glide glide;
 
-    public bool IsKinematic
-    {
-        get => isKinematic;
-        set => isKinematic = value;
-    }
+    [field: Authored]
+    public bool IsKinematic { get; set; }
 
     [field: Authored]
     public float Mass { get; set; } = 1;
@@ -54,7 +48,7 @@ public sealed class FlatBody : Component
     /// <summary>Stands still, whatever gravity says, until something pushes it.</summary>
     public bool IsAsleep { get; private set; }
 
-    internal bool IsLoose => !isKinematic && !IsAsleep;
+    internal bool IsLoose => !IsKinematic && !IsAsleep;
 
     /// <summary>As it was before the blows of this step changed it.</summary>
     internal Vector2 ComingVelocity { get; set; }
@@ -129,7 +123,7 @@ public sealed class FlatBody : Component
     {
         var way = Place - lastPlace;
         lastPlace = Place;
-        if (isKinematic)
+        if (IsKinematic)
             velocity = way.LengthSquared() < LongestWay * LongestWay ? way / seconds : default;
         ComingVelocity = velocity;
     }

@@ -6,18 +6,11 @@ namespace Engine;
 /// </summary>
 public abstract class FlatCollider : Component
 {
-    [Authored]
-    private bool isTrigger;
-
     private int measuredVersion;
     private bool isStale = true;
-    private int countedComponents;
 
-    public bool IsTrigger
-    {
-        get => isTrigger;
-        set => isTrigger = value;
-    }
+    [field: Authored]
+    public bool IsTrigger { get; set; }
 
     /// <summary>How it holds back what slides along it: 0 is ice. Of two that touch, the smoother one counts more.</summary>
     [field: Authored]
@@ -41,7 +34,6 @@ public abstract class FlatCollider : Component
     protected internal override void Enabled()
     {
         isStale = true;
-        countedComponents = 0;
         FindBody();
         FlatPhysics.Join(this);
     }
@@ -69,12 +61,8 @@ public abstract class FlatCollider : Component
 
     internal void FindListeners()
     {
-        var components = Owner.ComponentList;
-        if (components.Count == countedComponents)
-            return;
-        countedComponents = components.Count;
         HasListener = false;
-        foreach (var component in components)
+        foreach (var component in Owner.ComponentList)
             HasListener |= component is ICollisionListener or IFlatTriggerListener;
     }
 

@@ -28,16 +28,16 @@ internal static class Stage
         var corners = new List<Vertex>();
         var triangles = new List<ushort>();
         for (int i = 0; i <= Rings; i++)
-        for (int j = 0; j <= Around; j++)
-        {
-            float angle = j * MathF.Tau / Around;
-            corners.Add(new Vertex { Position = new Vector3(i / (float)Rings, MathF.Sin(angle), -MathF.Cos(angle)) });
-            if (i == Rings || j == Around)
-                continue;
-            int at = i * (Around + 1) + j;
-            foreach (int corner in (ReadOnlySpan<int>)[at, at + 1, at + Around + 2, at, at + Around + 2, at + Around + 1])
-                triangles.Add((ushort)corner);
-        }
+            for (int j = 0; j <= Around; j++)
+            {
+                float angle = j * MathF.Tau / Around;
+                corners.Add(new Vertex { Position = new Vector3(i / (float)Rings, MathF.Sin(angle), -MathF.Cos(angle)) });
+                if (i == Rings || j == Around)
+                    continue;
+                int at = i * (Around + 1) + j;
+                foreach (int corner in (ReadOnlySpan<int>)[at, at + 1, at + Around + 2, at, at + Around + 2, at + Around + 1])
+                    triangles.Add((ushort)corner);
+            }
         var mesh = new Mesh();
         mesh.Set(corners.ToArray(), triangles.ToArray());
         mesh.Bounds = (new Vector3(-20), new Vector3(20));

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What a loose body feels the world with: a drop is one ball, a splinter has some along its rim.
-/// The place where it touches scenery is one, too, with mover 0.
+/// The place where it touches something solid is one, too.
 /// </summary>
 internal struct Ball
 {

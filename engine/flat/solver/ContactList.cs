@@ -21,7 +21,7 @@ internal sealed class ContactList(LooseBodies loose, ImpulseMemory memory)
         ref readonly var second = ref loose.Movers[other.Mover];
         var across = Side.TurnLeft(normal);
         var arm = one.Place - normal * one.Radius - mover.Middle;
-        var secondArm = other.Mover == 0 ? default : other.Place + normal * other.Radius - second.Middle;
+        var secondArm = second.Ease == 0 ? default : other.Place + normal * other.Radius - second.Middle;
         // Which of two drops comes first changes when they pass each other.
         ulong key = one.Id < other.Id ? (ulong)one.Id << 32 | other.Id : (ulong)other.Id << 32 | one.Id;
         contacts.Add(new Contact

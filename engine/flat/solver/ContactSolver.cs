@@ -109,7 +109,7 @@ internal static class ContactSolver
         static void Slow(ref Mover mover)
         {
             float speed = mover.Velocity.Length();
-            if (speed > FastestSplash && mover.TurnEase == 0)
+            if (speed > FastestSplash && mover is { Ease: > 0, TurnEase: 0 })
                 mover.Velocity *= FastestSplash / speed;
         }
     }

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Everything that moves by itself, laid out for the solver, and brought back to its objects afterwards.</summary>
 internal sealed class LooseBodies
 {
+    private const float FastestDrive = 10;
+
     private readonly List<Mover> movers = [];
     private readonly List<Ball> balls = [];
     private readonly List<float> lefts = [];
@@ -18,14 +20,20 @@ internal sealed class LooseBodies
     public float WidestRadius { get; private set; }
     public float FarthestReach { get; private set; }
 
+    public bool HasAny { get; private set; }
+
     public void Gather(List<FlatBody> bodies, List<FlatCollider> colliders, float seconds)
     {
         movers.Clear();
         movers.Add(default);
         balls.Clear();
+        HasAny = false;
         foreach (var body in bodies)
-            if (body.IsLoose)
-                Add(body);
+        {
+            HasAny |= body.IsLoose;
+            body.Number = movers.Count;
+            movers.Add(body.IsLoose ? Loose(body) : Driven(body));
+        }
         for (int i = 0; i < colliders.Count; i++)
             if (colliders[i].IsLoose && !colliders[i].IsTrigger)
                 BallMaker.Cover(colliders[i], i, balls);
@@ -81,10 +89,8 @@ internal sealed class LooseBodies
         }
     }
 
-    private void Add(FlatBody body)
-    {
-        body.Number = movers.Count;
-        movers.Add(new Mover
+    private static Mover Loose(FlatBody body) =>
+        new()
         {
             Middle = body.Transform.Position.AsVector2(),
             Velocity = body.Velocity,
@@ -92,7 +98,13 @@ internal sealed class LooseBodies
             Pull = FlatPhysics.Gravity * body.Gravity + body.Force / body.Mass,
             Drag = body.Drag,
             Ease = 1 / body.Mass,
-        });
+        };
+
+    /// <summary>One that code moves gives way to nobody and pushes what is before it, though not like a racket.</summary>
+    private static Mover Driven(FlatBody body)
+    {
+        float speed = body.Velocity.Length();
+        return new Mover { Velocity = speed > FastestDrive ? body.Velocity * (FastestDrive / speed) : body.Velocity };
     }
 
     /// <summary>A body's weight is spread evenly over its balls.</summary>

@@ -25,7 +25,7 @@ internal sealed class LooseMotion
     {
         contacts.Clear();
         loose.Gather(bodies, colliders, seconds);
-        if (loose.Movers.Length == 1)
+        if (!loose.HasAny)
             return;
         edges.Run(colliders, seconds);
         // Solids have the last word: drops press each other, but not through a wall.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A loose body as the solver sees it. Number 0 stands for everything that gives way to nobody.</summary>
+/// <summary>A body as the solver sees it. Number 0 is all scenery.</summary>
 internal struct Mover
 {
     /// <summary>Where its weight is, when the step begins.</summary>

@@ -9,6 +9,7 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
         var touched = new Ball
         {
             Radius = shape.Radius,
+            Mover = solid.Body?.Number ?? 0,
             Collider = number,
             Layer = solid.Owner.Layer,
             Friction = solid.Friction,

@@ -48,6 +48,23 @@ public sealed class LiquidTests : FlatTest
         Assert.All(drops, drop => Assert.True(PlaceOf(drop).Y > HeightAt(points, PlaceOf(drop).X), $"{PlaceOf(drop)} is below."));
     }
 
+    [Fact]
+    public void WhatCodeMovesPushesTheLiquidBeforeIt()
+    {
+        Box("floor", 0, -0.5f, 40, 1);
+        var drops = Drops(12, 1, 0.3f, 12);
+        var head = At("head", -2, 0.6f);
+        head.Add<CircleCollider>().Friction = 0;
+        head.Add<FlatBody>().IsKinematic = true;
+        for (int i = 0; i < 100; i++)
+        {
+            head.Transform.Position += new Vector3(0.1f, 0, 0);
+            Steps(1);
+            Assert.All(drops, drop => Assert.True(Vector2.Distance(PlaceOf(drop), PlaceOf(head.Transform)) > 0.6f, "The head runs over a drop."));
+        }
+        Assert.All(drops, drop => Assert.True(PlaceOf(drop).X > 8, "A drop was left behind."));
+    }
+
     /// <summary>Things of 0.1 and less in the way of a drop that makes 1.2 in a step.</summary>
     [Theory]
     [InlineData("edge")]
