@@ -12,7 +12,7 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         // No reset here: things that the test's fields hold are alive already.
-        MainThread.Claim();
+        MainThread.Own();
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
         Log.Output = TextWriter.Null;
         Log.Written += line =>
@@ -36,14 +36,17 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>
-    /// Runs frames until awaited work is done. Its continuations come with the frames, so a test that awaits it itself would wait for ever.
+    /// Starts awaited work and runs frames until it is done: its continuations come with the frames, so a test that awaits it itself would wait for ever.
     /// </summary>
-    protected static void Finish(Task work, int mostFrames = 10_000)
+    protected static void Finish(Func<Task> start, int mostFrames = 10_000)
     {
+        var before = MainThread.Enter();
+        var work = start();
+        MainThread.Leave(before);
         for (int i = 0; !work.IsCompleted && i < mostFrames; i++)
         {
             Frame();
-            Thread.Yield();
+            Thread.Sleep(i < 10 ? 0 : 1);
         }
         Assert.True(work.IsCompleted, "Awaited work does not end.");
         work.GetAwaiter().GetResult();

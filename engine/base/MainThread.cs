@@ -10,21 +10,30 @@ public static class MainThread
     private static readonly Context context = new();
     private static List<(SendOrPostCallback Call, object? State)> posted = [];
     private static List<(SendOrPostCallback Call, object? State)> running = [];
-    private static SynchronizationContext? before;
     private static int id = Environment.CurrentManagedThreadId;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == id;
 
     public static void Post(Action action) => context.Post(static call => ((Action)call!)(), action);
 
-    /// <summary>Makes the calling thread the main one. Call it before the first await.</summary>
+    /// <summary>Makes the calling thread the main one for good. The program calls it before its first await.</summary>
     public static void Claim()
     {
-        id = Environment.CurrentManagedThreadId;
-        if (SynchronizationContext.Current != context)
-            before = SynchronizationContext.Current;
+        Own();
         SynchronizationContext.SetSynchronizationContext(context);
     }
+
+    /// <summary>From here to <see cref="Leave"/> awaited work comes back to the frames; then the thread is its owner's again, as tests need it.</summary>
+    internal static SynchronizationContext? Enter()
+    {
+        var before = SynchronizationContext.Current;
+        Claim();
+        return before;
+    }
+
+    internal static void Leave(SynchronizationContext? before) => SynchronizationContext.SetSynchronizationContext(before);
+
+    internal static void Own() => id = Environment.CurrentManagedThreadId;
 
     /// <summary>Runs what was posted until now; what these calls post waits for the next time.</summary>
     public static void RunPosted()
@@ -45,14 +54,11 @@ public static class MainThread
         running.Clear();
     }
 
-    /// <summary>Gives the thread back: whoever used it before may await something, too.</summary>
     internal static void Reset()
     {
         lock (gate)
             posted.Clear();
-        id = Environment.CurrentManagedThreadId;
-        if (SynchronizationContext.Current == context)
-            SynchronizationContext.SetSynchronizationContext(before);
+        Own();
     }
 
     private sealed class Context : SynchronizationContext

@@ -9,6 +9,19 @@ public static class FrameLoop
     /// <param name="elapsed">Real seconds since the last frame.</param>
     public static void Run(double elapsed)
     {
+        var before = MainThread.Enter();
+        try
+        {
+            RunPhases(elapsed);
+        }
+        finally
+        {
+            MainThread.Leave(before);
+        }
+    }
+
+    private static void RunPhases(double elapsed)
+    {
         Time.BeginFrame(elapsed);
         Mixer.Run(elapsed);
         Application.RaiseEvents();

@@ -66,15 +66,14 @@ public sealed class LayoutTest : InterfaceTest
         New<Label>(row.Transform, default, new Vector2(100)).Text = "PLAY";
         New<Image>(row.Transform, default, new Vector2(100)).Sprite = new Plate();
 
-        long before = 0;
-        for (int i = 0; i < 200; i++)
-        {
-            if (i == 100)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            Frame();
-            Drawing.Frame();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(
+            0,
+            BytesInHundred(static () =>
+            {
+                Frame();
+                Drawing.Frame();
+            })
+        );
     }
 
     private static CanvasRect Box(Layout layout, float width) =>

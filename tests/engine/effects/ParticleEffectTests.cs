@@ -135,13 +135,14 @@ public sealed class ParticleEffectTests : EngineTest
         effect.SharedMaterial = new Material(new Shader("plain", ShaderSource.Parse("plain", static _ => "")));
         Assert.Equal(0, BytesInHundredFrames());
         Assert.Equal(1, Drawing.Frame()[0].Count);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-        {
-            Frame();
-            Drawing.Frame();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(
+            0,
+            BytesInHundred(static () =>
+            {
+                Frame();
+                Drawing.Frame();
+            })
+        );
     }
 
     private ParticleEffect Make(string fields)

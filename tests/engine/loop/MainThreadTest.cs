@@ -7,17 +7,7 @@ public sealed class MainThreadTest : EngineTest
     [Fact]
     public void AwaitedWorkComesBackInTheNextFrame()
     {
-        var work = Work();
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Frame();
-                    return work.IsCompleted;
-                },
-                5000
-            )
-        );
+        Finish(Work);
         Assert.Equal(["elsewhere", "back"], story);
 
         async Task Work()

@@ -104,15 +104,15 @@ public sealed class TriggerTests : EngineTest
             ball.Transform.Position = new Vector3(i * 0.7f, 0, 0);
             ball.Add<SphereCollider>();
         }
-        long before = 0;
-        for (int i = 0; i < 300; i++)
-        {
-            if (i == 100)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            World.Roots[0].Position = new Vector3(i % 10 * 5, 0, 0);
-            SpacePhysics.Step();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        int turn = 0;
+        Assert.Equal(
+            0,
+            BytesInHundred(() =>
+            {
+                World.Roots[0].Position = new Vector3(turn++ % 10 * 5, 0, 0);
+                SpacePhysics.Step();
+            })
+        );
     }
 
     private SceneObject Ear(string name, Vector3 place = default)

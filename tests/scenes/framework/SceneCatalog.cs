@@ -16,7 +16,6 @@ public static class SceneCatalog
         if (!scenes.TryGetValue(name, out var method))
             throw new ArgumentException($"There is no scene '{name}'. The command 'scenes' lists them.", nameof(name));
         Runtime.Reset();
-        MainThread.Claim();
         var book = Activator.CreateInstance(method.DeclaringType!)!;
         return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, null)!);
     }
