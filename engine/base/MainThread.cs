@@ -38,6 +38,8 @@ public static class MainThread
     /// <summary>Runs what was posted until now; what these calls post waits for the next time.</summary>
     public static void RunPosted()
     {
+        // Others put contexts of their own on this thread, such as a test framework: what begins in a frame goes on in one.
+        SynchronizationContext.SetSynchronizationContext(context);
         lock (gate)
             (posted, running) = (running, posted);
         foreach (var (call, state) in running)

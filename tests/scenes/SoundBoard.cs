@@ -71,13 +71,14 @@ internal sealed class SoundBoard : Component
             Manager.PlaySoundWithFade(played, 1, FadeSeconds, null);
         playing[key] = played;
         count++;
-        told.Text = $"{key}: {played.Source.Clip!.Length:0.00} s";
         Light(key);
+        Tell($"{key}, {played.Source.Clip!.Length:0.00} s");
     }
 
     private void Finish(IAudioSourceWrapper sound)
     {
         count--;
+        Tell("");
         foreach (var (key, last) in playing)
             if (last == sound)
             {
@@ -103,6 +104,8 @@ internal sealed class SoundBoard : Component
             Light(key);
         }
     }
+
+    private void Tell(string news) => told.Text = $"{count} {(count == 1 ? "plays" : "play")}   {news}";
 
     private void Light(string key)
     {

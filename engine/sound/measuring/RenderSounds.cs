@@ -16,9 +16,9 @@ public static class RenderSounds
         try
         {
             if (args is [])
-                MeasureAll(ContentFolder.Files.Where(static file => file.Path.StartsWith(Folder, StringComparison.Ordinal) && file.Path != SoundBook.Path));
+                MeasureAll();
             else
-                Measure(Find(args[0]), args.ElementAtOrDefault(1), args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 0);
+                Show(Find(args[0]), args.ElementAtOrDefault(1), args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 0);
             return 0;
         }
         catch (Exception fault) when (fault is FormatException or ArgumentException)
@@ -28,28 +28,46 @@ public static class RenderSounds
         }
     }
 
-    private static void MeasureAll(IEnumerable<AssetFile> files)
+    private static void MeasureAll()
     {
         Console.WriteLine($"{"sound",-40} {SoundReport.Head}  made in");
-        foreach (var file in files)
-            if (Assets.Load<AudioClip>(file.Path) is { } clip)
-                Measure(clip, null, 0, isOneOfMany: true);
+        var loudness = new SortedDictionary<string, List<double>>(StringComparer.Ordinal);
+        foreach (var file in ContentFolder.Files)
+        {
+            if (!file.Path.StartsWith(Folder, StringComparison.Ordinal) || file.Path == SoundBook.Path || Assets.Load<AudioClip>(file.Path) is not { } clip)
+                continue;
+            using var tape = Play(clip, take: 0, out var report);
+            string group = clip.Recipe is SoundRecipe sound ? sound.Group + (clip.IsLoop ? ", loops" : "") : "music";
+            if (!loudness.TryGetValue(group, out var levels))
+                loudness.Add(group, levels = []);
+            levels.Add(report.Loudness);
+        }
+        foreach (var (group, levels) in loudness)
+            Print($"{group,-40} {levels.Min(),14:0.0} to {levels.Max():0.0} LUFS");
     }
 
-    private static void Measure(AudioClip clip, string? file, int take, bool isOneOfMany = false)
+    private static void Show(AudioClip clip, string? file, int take)
     {
-        if (clip.Recipe is not { } recipe)
-            throw new ArgumentException($"{clip} is no written sound.");
-        var clock = Stopwatch.StartNew();
-        using var tape = recipe.Master(clip.Name, take);
-        var time = clock.Elapsed;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{clip.Name,-40} {SoundReport.Of(tape)} {time.TotalMilliseconds,5:0} ms"));
-        if (!isOneOfMany && recipe is MusicRecipe piece)
+        using var tape = Play(clip, take, out _);
+        if (clip.Recipe is MusicRecipe piece)
             foreach (string line in MusicReport.Lines(piece))
                 Console.WriteLine(line);
         if (file is not null)
             WaveFile.Write(file, tape.Interleave(), 2, Mixer.Rate);
     }
+
+    private static Tape Play(AudioClip clip, int take, out SoundReport report)
+    {
+        var recipe = clip.Recipe ?? throw new ArgumentException($"{clip} is no written sound.");
+        var clock = Stopwatch.StartNew();
+        var tape = recipe.Master(clip.Name, take);
+        var time = clock.Elapsed;
+        report = SoundReport.Of(tape);
+        Print($"{clip.Name,-40} {report} {time.TotalMilliseconds,5:0} ms");
+        return tape;
+    }
+
+    private static void Print(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>By its path, or by its name alone.</summary>
     private static AudioClip Find(string name)

@@ -28,7 +28,7 @@ public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISo
     {
         ReadSwitches();
         onComplete();
-        PreloadSoundConfigs();
+        MainThread.Post(() => _ = PreloadSoundConfigs());
     }
 
     protected override void Created()
@@ -66,14 +66,10 @@ public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISo
         soundsToRemove.Clear();
     }
 
-    /// <summary>Loads what is marked for it in the background, and has it ready to be heard.</summary>
-    private void PreloadSoundConfigs()
+    /// <summary>Loads what is marked for it in the background, and has it ready to be heard. One after the other: the game loads other things at this moment.</summary>
+    private async Task PreloadSoundConfigs()
     {
-        foreach (var config in soundConfigs.Values)
-            if (config.ShouldUsePreload)
-                _ = Preload(config);
-
-        static async Task Preload(SoundConfig config)
+        foreach (var config in soundConfigs.Values.Where(static config => config.ShouldUsePreload).ToList())
         {
             var clip = await config.LoadReferencedClipAsync();
             if (Mixer.HasOutput)

@@ -167,6 +167,22 @@ public sealed class SoundManagerTests : EngineTest
 
     private static int Children(SoundManager manager) => manager.Transform.ChildCount;
 
+    [Fact]
+    public void TheStartMakesItFromItsTemplateAndSixPiecesOfMusicWaitTogether()
+    {
+        InitializationQueue.Instance.AddService<SoundManager>(Assets.Load<SceneObject>("Prefabs/Sound/SoundManager")!).Apply();
+        var manager = Services.SoundManager!;
+        string[] keys = ["music_gameplay", "music_builder_city", "music_meta_features", "music_win_result", "music_ingame", "music_bonus"];
+        var music = keys.Select(key => manager.Play(key)!).ToList();
+        music.ForEach(piece => manager.Pause(piece));
+        manager.Unpause(music[4]);
+        for (int i = 0; i < 20; i++)
+            manager.Play("pop");
+        Frames(60);
+        Assert.All(music, piece => Assert.Equal(piece == music[4] ? 1 : 0, piece.Time, 0.05));
+        Assert.All(music, piece => Assert.True(piece.Loop && piece.Source.Clip!.Length >= 45));
+    }
+
     protected override void CleanUp() => content?.Dispose();
 
     private SoundManager Make(bool silenceNoSoundExceptions = false)
