@@ -5,6 +5,8 @@ namespace App;
 /// <summary>Runs the game or one scene in the window.</summary>
 internal static class Play
 {
+    private static bool isStale;
+
     public static int Game(float quitAfter = float.PositiveInfinity)
     {
         using var window = GameWindow.Open("Skarnel");
@@ -26,16 +28,17 @@ internal static class Play
         return 0;
     }
 
-    /// <summary>Steps that a hand does wait for the space bar.</summary>
+    /// <summary>Steps that a hand does wait for the space bar. The scene begins anew when one of its templates is edited; all else changes as it runs.</summary>
     public static int Scene(string name)
     {
-        var scene = SceneCatalog.Start(name);
+        var scene = Begin(name);
         using var window = GameWindow.Open($"Skarnel: {name}");
         using var sound = SoundOutput.Open();
-        scene.WaitsForHand = true;
         string? shown = null;
         window.Run(elapsed =>
         {
+            if (isStale)
+                scene = Begin(name);
             scene.Frame(elapsed);
             if (Keys.WasPressed(Key.Space))
                 scene.GoOn();
@@ -45,5 +48,15 @@ internal static class Play
         });
         Application.End();
         return 0;
+    }
+
+    private static SceneRun Begin(string name)
+    {
+        var scene = SceneCatalog.Start(name);
+        scene.WaitsForHand = true;
+        isStale = false;
+        Assets.Watch();
+        Assets.Reloaded += static path => isStale |= Assets.Load<SceneObject>(path) is not null;
+        return scene;
     }
 }

@@ -40,9 +40,7 @@ public abstract class EngineTest : IDisposable
     /// </summary>
     protected static void Finish(Func<Task> start, int mostFrames = 10_000)
     {
-        var before = MainThread.Enter();
-        var work = start();
-        MainThread.Leave(before);
+        var work = InGame(start);
         for (int i = 0; !work.IsCompleted && i < mostFrames; i++)
         {
             Frame();
@@ -50,6 +48,20 @@ public abstract class EngineTest : IDisposable
         }
         Assert.True(work.IsCompleted, "Awaited work does not end.");
         work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Calls as the game does: what is awaited inside comes back with the frames.</summary>
+    protected static T InGame<T>(Func<T> call)
+    {
+        var before = MainThread.Enter();
+        try
+        {
+            return call();
+        }
+        finally
+        {
+            MainThread.Leave(before);
+        }
     }
 
     /// <summary>What the log complained of since the last call.</summary>

@@ -10,9 +10,27 @@ public sealed record AssetFile(string Path, string FullPath)
     /// <summary>With the dot: ".png".</summary>
     public string Extension => System.IO.Path.GetExtension(FullPath);
 
-    public byte[] ReadBytes() => File.ReadAllBytes(FullPath);
+    /// <summary>The asset that is being made is made again when this file changes.</summary>
+    public byte[] ReadBytes()
+    {
+        LoadedFile.NoteUse(FullPath);
+        return File.ReadAllBytes(FullPath);
+    }
 
-    public string ReadText() => File.ReadAllText(FullPath);
+    /// <inheritdoc cref="ReadBytes"/>
+    public string ReadText()
+    {
+        LoadedFile.NoteUse(FullPath);
+        return File.ReadAllText(FullPath);
+    }
+
+    /// <summary>A file in the same folder, such as one that a shader includes. Null where there is none.</summary>
+    public AssetFile? Beside(string fileName)
+    {
+        string folder = System.IO.Path.GetDirectoryName(FullPath)!;
+        string path = System.IO.Path.Combine(folder, fileName);
+        return File.Exists(path) ? new AssetFile(System.IO.Path.ChangeExtension(Path[..(Path.LastIndexOf('/') + 1)] + fileName, null), path) : null;
+    }
 
     /// <summary>As people look for it: "content/Textures/Common/icon_coin.png".</summary>
     public override string ToString() => $"{System.IO.Path.GetFileName(ContentFolder.Root)}/{Path}{Extension}";

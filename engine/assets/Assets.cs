@@ -9,6 +9,7 @@ public static class Assets
     // Content also loads on other threads; whoever asks for what is being loaded waits for it.
     private static readonly Lock gate = new();
     private static readonly Dictionary<string, LoadedFile> loaded = new(StringComparer.Ordinal);
+    private static ContentWatcher? watcher;
 
     /// <summary>
     /// The asset at a path, or null where there is none of this kind. A template is asked for as a <see cref="SceneObject"/>
@@ -75,8 +76,16 @@ public static class Assets
             _ => (T)ValueCopier.CopyAsset(asset),
         };
 
+    /// <summary>Content was read again because its file, or one that it depends on, has changed. Gets its resource path, on the main thread.</summary>
+    public static event Action<string>? Reloaded;
+
+    /// <summary>Reads files again as soon as they change on the disk. For people who draw levels; a player's game never asks for it.</summary>
+    public static void Watch() => watcher ??= new ContentWatcher(Reload);
+
     internal static void Reset()
     {
+        watcher?.Dispose();
+        (watcher, Reloaded) = (null, null);
         lock (gate)
             loaded.Clear();
         ContentFolder.Reset();
@@ -115,8 +124,48 @@ public static class Assets
 
     internal static bool IsBeingRead(AssetFile file) => Open(file).IsBeingRead;
 
+    /// <summary>Reads changed files again, and all that was made with their help.</summary>
+    internal static void Reload(IEnumerable<string> changedFiles)
+    {
+        var renewed = new List<string>();
+        lock (gate)
+        {
+            ContentFolder.Refresh();
+            // What was broken may have missed just these files.
+            var stale = new HashSet<string>(loaded.Where(static one => one.Value.IsBroken).Select(static one => one.Key));
+            var changed = new Queue<string>(changedFiles);
+            while (changed.TryDequeue(out string? file))
+            {
+                if (loaded.ContainsKey(file) && !stale.Add(file))
+                    continue;
+                foreach (var (user, made) in loaded)
+                    if (made.Uses(file) && !stale.Contains(user))
+                        changed.Enqueue(user);
+            }
+            while (stale.Count > 0)
+                Renew(stale.First(), stale, renewed);
+        }
+        foreach (string path in renewed)
+            Reloaded?.Invoke(path);
+    }
+
+    /// <summary>First what a file is made of, then the file.</summary>
+    private static void Renew(string file, HashSet<string> stale, List<string> renewed)
+    {
+        stale.Remove(file);
+        var made = loaded[file];
+        foreach (string part in stale.Where(made.Uses).ToList())
+            if (stale.Contains(part))
+                Renew(part, stale, renewed);
+        if (!File.Exists(file))
+            loaded.Remove(file);
+        else if (made.Renew())
+            renewed.Add(made.Path);
+    }
+
     private static LoadedFile Open(AssetFile file)
     {
+        LoadedFile.NoteUse(file.FullPath);
         if (!loaded.TryGetValue(file.FullPath, out var open))
             loaded.Add(file.FullPath, open = new LoadedFile(file));
         return open;

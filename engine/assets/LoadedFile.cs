@@ -3,8 +3,13 @@ namespace Engine;
 /// <summary>A content file and what was made of it.</summary>
 internal sealed class LoadedFile(AssetFile file)
 {
+    /// <summary>What is being made on this thread.</summary>
+    [ThreadStatic]
+    private static LoadedFile? current;
+
     private static readonly Lazy<Dictionary<string, AssetReader>> readers = new(FindReaders);
 
+    private readonly HashSet<string> uses = [];
     private readonly Dictionary<Type, EngineObject> views = [];
     private readonly List<(Type? View, WeakReference Thing)> loose = [];
     private EngineObject? asset;
@@ -25,6 +30,40 @@ internal sealed class LoadedFile(AssetFile file)
         if (kind.IsInstanceOfType(asset))
             return asset;
         return asset is SceneObject template ? template.Get(kind) : null;
+    }
+
+    /// <summary>Remembers a file that the asset in the making depends on.</summary>
+    public static void NoteUse(string fullPath) => current?.uses.Add(fullPath);
+
+    public bool Uses(string fullPath) => uses.Contains(fullPath);
+
+    public bool IsBroken => wasRead && asset is null;
+
+    public string Path => file.Path;
+
+    /// <summary>
+    /// Reads the file again. Whoever holds the asset holds the new edition, but for templates: their copies live on as they are.
+    /// Where the file is broken now, the old edition stays.
+    /// </summary>
+    public bool Renew()
+    {
+        var old = asset;
+        (asset, tree, wasRead) = (null, null, false);
+        Read();
+        if (asset is null)
+        {
+            asset = old;
+            return false;
+        }
+        if (old is not (null or SceneObject) && old.GetType() == asset.GetType())
+        {
+            old.Become(asset);
+            asset = old;
+        }
+        foreach (var (kind, view) in views)
+            if (Reader?.View(asset, kind) is { } fresh)
+                view.Become(fresh);
+        return true;
     }
 
     public bool Check()
@@ -90,6 +129,9 @@ internal sealed class LoadedFile(AssetFile file)
         if (wasRead)
             return;
         (wasRead, IsBeingRead) = (true, true);
+        uses.Clear();
+        var outer = current;
+        current = this;
         try
         {
             asset = Tree is { } values ? ReadValues(values) : Reader?.Read(file);
@@ -105,7 +147,7 @@ internal sealed class LoadedFile(AssetFile file)
             else
                 Log.Error(fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}");
         }
-        IsBeingRead = false;
+        (IsBeingRead, current) = (false, outer);
     }
 
     private EngineObject ReadValues(ContentNode values)

@@ -3,6 +3,7 @@ using Benchmarks;
 // Each prints what it measured beside its budget. "-- NAME NAME" runs only these.
 (string Name, Action Run)[] benchmarks =
 [
+    ("content", ContentBenchmark.Run),
     ("container", ContainerBenchmark.Run),
     ("events", EventBenchmark.Run),
     ("objects", ObjectBenchmark.Run),

@@ -12,6 +12,9 @@ internal sealed class ContentClass
 
     private static readonly ConcurrentDictionary<Type, ContentClass> known = new();
 
+    /// <summary>Null where the class must be written.</summary>
+    private static readonly ConcurrentDictionary<Type, ContentClass?> untagged = new();
+
     private readonly Type type;
 
     private ContentClass(Type type)
@@ -27,8 +30,8 @@ internal sealed class ContentClass
     /// <summary>The class that is written before the value (<c>!CoinsReward</c>), or else the one that the field asks for.</summary>
     public static ContentClass For(ContentNode node, Type wanted)
     {
-        if (node.Tag is null && (HasForm(wanted) || (!wanted.IsAbstract && RecipeFor(wanted) is null)))
-            return known.GetOrAdd(wanted, static type => new ContentClass(type));
+        if (node.Tag is null && untagged.GetOrAdd(wanted, static type => SpeaksForItself(type) ? new ContentClass(type) : null) is { } itself)
+            return itself;
         string name = node.Tag ?? wanted.Name;
         var found = Candidates(name, wanted).Distinct().ToList();
         return found.Count switch
@@ -48,6 +51,8 @@ internal sealed class ContentClass
         var constructor = type.GetConstructors(Hidden & ~BindingFlags.Static).MaxBy(static one => one.GetParameters().Length)!;
         return constructor.Invoke([.. constructor.GetParameters().Select(DefaultOf)]);
     }
+
+    private static bool SpeaksForItself(Type type) => HasForm(type) || (!type.IsAbstract && RecipeFor(type) is null);
 
     /// <summary>An abstract class may have one, too: its form then tells which class comes out.</summary>
     private static bool HasForm(Type type) => type.GetInterfaces().Contains(typeof(IContentForm<>).MakeGenericType(type));

@@ -6,6 +6,9 @@ namespace Modules.Corvex.Ioc;
 /// </summary>
 public sealed class ServiceContainer : IServiceContainer
 {
+    /// <summary>Registrations that every container holds for itself.</summary>
+    internal const int OwnServices = 3;
+
     private readonly ServiceProviderEngine engine;
 
     public ServiceContainer(ServiceContainerOptions? options = null)
@@ -16,7 +19,7 @@ public sealed class ServiceContainer : IServiceContainer
         engine = new ServiceProviderEngine(options);
     }
 
-    /// <summary>Registrations, with the three that a container holds for itself.</summary>
+    /// <summary>All registrations, also the container's own.</summary>
     public int Count => engine.Count;
 
     public void AddService(IServiceDescriptor descriptor) => engine.AddService(descriptor);
