@@ -76,10 +76,8 @@ public sealed class AudioClip : EngineObject
             Studio.Add(take);
     }
 
-    /// <summary>Lets go of the samples. Whoever still holds the clip sees "none".</summary>
-    public void Unload()
+    private protected override void Release()
     {
-        IsDestroyed = true;
         foreach (var take in takes)
             take.Release();
     }

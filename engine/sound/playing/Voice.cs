@@ -51,8 +51,11 @@ internal sealed class Voice(Recording recording)
     /// <summary>Has the samples made where they are missing.</summary>
     public void Prepare()
     {
-        if (!IsPaused && !recording.IsReady)
-            Studio.Add(recording, isUrgent: true);
+        if (IsPaused || recording.IsReady)
+            return;
+        Studio.Add(recording, isUrgent: true);
+        // What is heard once is often heard again, and then in another take.
+        recording.Clip?.Prepare();
     }
 
     /// <summary>Shows the game how far the sound has come. Even the shortest is seen once at a time above 0, because "finished" is read from it.</summary>

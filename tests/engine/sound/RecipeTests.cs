@@ -44,6 +44,20 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
+    public void WhatRepeatsTakesTurns()
+    {
+        var clip = Load("!Sound\ngroup: toy\nlength: 100\nlayers:\n  - { wave: Sine, decay: 90 }");
+        Mixer.HasOutput = true;
+        var source = new SceneObject("toy").Add<AudioSource>();
+        source.Clip = clip;
+        source.Play();
+        Mixer.HasOutput = false;
+        Assert.True(SpinWait.SpinUntil(() => clip.NextTake() != clip.NextTake(), TimeSpan.FromSeconds(10)));
+        for (int i = 0; i < 20; i++)
+            Assert.NotSame(clip.NextTake(), clip.NextTake());
+    }
+
+    [Fact]
     public void ALoopFlowsFromItsEndIntoItsStart()
     {
         var clip = Load("!Sound\ngroup: toy\nloop: 500\nlayers:\n  - { wave: Pink, filter: [low 300] }\n  - { at: 450, wave: Sine, pitch: 220, decay: 200 }");

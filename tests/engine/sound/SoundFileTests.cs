@@ -34,12 +34,15 @@ public sealed class SoundFileTests : EngineTest
     [InlineData("OggS and then nonsense", "")]
     [InlineData("a letter to my aunt", "neither")]
     [InlineData("", "neither")]
-    public void ABrokenFileIsToldOnceByNameAndStaysSilent(string content, string reason)
+    public void ABrokenFileIsToldOnceByNameAndStaysSilent(string text, string reason)
     {
-        var clip = AudioClip.FromFile("Sounds/horn", System.Text.Encoding.ASCII.GetBytes(content));
+        using var content = new ContentFixture();
+        content.Write("Sounds/horn.ogg", text);
+        var clip = Assets.Load<AudioClip>("Sounds/horn")!;
         Assert.True(clip.Length > 0);
+        Assert.Equal("horn", clip.Name);
         string told = Assert.Single(TakeErrors());
-        Assert.Contains("Sounds/horn", told, StringComparison.Ordinal);
+        Assert.Contains("content/Sounds/horn.ogg", told, StringComparison.Ordinal);
         Assert.Contains(reason, told, StringComparison.Ordinal);
     }
 
