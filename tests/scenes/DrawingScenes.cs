@@ -33,6 +33,44 @@ public sealed class DrawingScenes : SceneBook
         yield return Watch("they lie in their basins", 1);
     }
 
+    /// <summary>One straight mesh that the hose's shader bends along a curve to the pointer.</summary>
+    public IEnumerable<SceneStep> BentTube()
+    {
+        Stage.Camera();
+        var tube = new SceneObject("tube").Add<FollowingTube>();
+        yield return Do("point to the left", () => Pointer.Report(new Vector2(200, 500), false));
+        yield return Until("its end is there", () => Vector2.Distance(tube.End, new Vector2(-7.1f, -9.6f)) < 0.3f);
+        yield return Do("point to the right", () => Pointer.Report(new Vector2(900, 1300), false));
+        yield return Until("its end is there", () => Vector2.Distance(tube.End, new Vector2(7.5f, 7.1f)) < 0.3f);
+    }
+
+    /// <summary>Pictures, a model and texts stand in one pile: what has the higher order covers the lower one, whatever its depth.</summary>
+    public IEnumerable<SceneStep> Sorting()
+    {
+        Stage.Camera();
+        var pile = new List<Renderer>();
+        Pile("PICTURE 0", new SceneObject("low").Add<SpriteRenderer>());
+        Pile("MODEL 1", Stage.Show(new MeshBuilder().Paint("FF5D68", 0.8f).Ball(4).Build(), "Toy", default));
+        Pile("PICTURE 2", new SceneObject("high").Add<SpriteRenderer>());
+        yield return Watch("the model stands between the pictures", 1);
+        yield return Do("lay the model on top", () => pile[1].SortingOrder = 9);
+        yield return Watch("it covers both", 1);
+
+        void Pile(string name, Renderer renderer)
+        {
+            int order = pile.Count;
+            if (renderer is SpriteRenderer picture)
+                (picture.Sprite, picture.Color) = (new Sprite(new Texture(1, 1, [new ColorBytes(255, 255, 255)]), 1 / 8f), Color.Parse(order == 0 ? "#4C9BFF" : "#FFC42E"));
+            renderer.SortingOrder = order;
+            // The later ones stand farther away: only the order may count.
+            renderer.Transform.Position = new Vector3(order * 3 - 3, 4 - order * 4, order * 5);
+            var label = new SceneObject(name).Add<Label>();
+            (label.Text, label.Size, label.SortingOrder) = (name, 44, order);
+            (label.Transform.Position, label.Transform.LocalScale) = (renderer.Transform.Position - new Vector3(0, 0, 4.5f), new Vector3(1 / 40f));
+            pile.Add(renderer);
+        }
+    }
+
     private static Camera NewCamera(string name)
     {
         var camera = new SceneObject(name).Add<Camera>();
@@ -46,5 +84,34 @@ public sealed class DrawingScenes : SceneBook
         (thing.Mesh, thing.SharedMaterial) = (mesh.Build(), Assets.Load<Material>("Materials/" + material));
         thing.Transform.Position = new Vector3(x, y, z);
         return thing;
+    }
+
+    /// <summary>Hangs from a fixed point; its end is drawn to the pointer.</summary>
+    private sealed class FollowingTube : Component
+    {
+        private static readonly int positions = Shader.Property("_Positions");
+        private static readonly int visiblePart = Shader.Property("_VisiblePart");
+        private static readonly Vector2 top = new(0, 16);
+
+        private readonly Vector4[] path = new Vector4[40];
+        private MeshRenderer? tube;
+
+        public Vector2 End { get; private set; } = new(0, 4);
+
+        protected override void Created() => tube = Stage.Show(Stage.StraightTube(), "Hose", default);
+
+        protected override void Update()
+        {
+            End += (Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, 0)).AsVector2() - End) * 0.2f;
+            for (int i = 0; i < path.Length; i++)
+            {
+                float part = i / (path.Length - 1f);
+                var hanging = Vector2.Lerp(top, End, part) + new Vector2(0, -5 * part * (1 - part));
+                path[i] = new Vector4(hanging.X + MathF.Sin(part * MathF.PI) * (top.X - End.X) * 0.5f, hanging.Y, 0, 0);
+            }
+            var values = tube!.Material!.Properties;
+            values.Set(positions, path);
+            values.Set(visiblePart, Vector2.Distance(top, End) / 50);
+        }
     }
 }

@@ -13,6 +13,8 @@ internal sealed class TreeCopy
     /// <summary>The copy is a template of its own until it settles somewhere.</summary>
     public static SceneObject Make(SceneObject original)
     {
+        if (original is null)
+            throw new ArgumentNullException(nameof(original), "There is nothing to copy: the template is missing or did not load, which the log tells.");
         if (!original.Exists())
             throw new InvalidOperationException($"{original} was destroyed: it cannot be copied.");
         var run = spare ?? new TreeCopy();

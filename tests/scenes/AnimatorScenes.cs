@@ -1,0 +1,39 @@
+namespace Scenes;
+
+/// <summary>States, clips, and the events that they call.</summary>
+public sealed class AnimatorScenes : SceneBook
+{
+    /// <summary>A chest opens and closes; its clips tell when the lid begins to move and when it is there.</summary>
+    public IEnumerable<SceneStep> ClipEvents()
+    {
+        Stage.Camera();
+        var chest = Assets.Load<SceneObject>("Scenes/Chest")!.Copy();
+        chest.Transform.LocalScale = new Vector3(2.4f);
+        chest.Transform.Position = new Vector3(0, -6, 0);
+        var animator = chest.Get<Animator>()!;
+        var listener = chest.Add<Listener>();
+
+        yield return Watch("something knocks from inside", 1.2f);
+        yield return Do("open it", () => animator.SetTrigger("open"));
+        yield return Until("the lid is up", () => listener.Heard == "ShotStart ShotEnd ", 1);
+        yield return Watch("it stays open", 0.6f);
+        yield return Do("close it", () => animator.SetTrigger("close"));
+        yield return Until("the lid is down", () => listener.Heard == "ShotStart ShotEnd Set ", 1);
+    }
+
+    /// <summary>Clip events call methods by name.</summary>
+    private sealed class Listener : Component
+    {
+        public string Heard { get; private set; } = "";
+
+        private void ShotStart() => Heard += "ShotStart ";
+
+        private void ShotEnd() => Heard += "ShotEnd ";
+
+        private void Set()
+        {
+            Heard += "Set ";
+            Assets.Load<ParticleEffect>("Effects/Dust")?.Copy(Transform.Position, Quaternion.Identity).Play();
+        }
+    }
+}
