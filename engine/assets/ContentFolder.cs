@@ -9,6 +9,8 @@ public static class ContentFolder
     private const string Variable = "SKARNEL_CONTENT";
     private const string FolderName = "content";
 
+    // Other threads load content, too: a list of files must not outlive its folder.
+    private static readonly Lock gate = new();
     private static string? root;
     private static Dictionary<string, List<AssetFile>>? files;
 
@@ -16,13 +18,24 @@ public static class ContentFolder
     public static string Root
     {
         get => root ??= FindRoot();
-        set => (root, files) = (value, null);
+        set
+        {
+            lock (gate)
+                (root, files) = (value, null);
+        }
     }
 
     /// <summary>All files that may become assets, in order of their paths.</summary>
     internal static IEnumerable<AssetFile> Files => Index.Values.SelectMany(static files => files).OrderBy(static file => file.ToString(), StringComparer.Ordinal);
 
-    private static Dictionary<string, List<AssetFile>> Index => files ??= ListFiles();
+    private static Dictionary<string, List<AssetFile>> Index
+    {
+        get
+        {
+            lock (gate)
+                return files ??= ListFiles();
+        }
+    }
 
     /// <summary>The files with a resource path. Upper and lower case count on every system, or the game would break on the next one.</summary>
     internal static IReadOnlyList<AssetFile> Find(string path) => Index.TryGetValue(path, out var found) ? found : [];
@@ -34,9 +47,17 @@ public static class ContentFolder
         return Index.Keys.Where(known => known.StartsWith(path[..(cut + 1)], StringComparison.Ordinal) || known.EndsWith('/' + path[(cut + 1)..], StringComparison.Ordinal));
     }
 
-    internal static void Refresh() => files = null;
+    internal static void Refresh()
+    {
+        lock (gate)
+            files = null;
+    }
 
-    internal static void Reset() => (root, files) = (null, null);
+    internal static void Reset()
+    {
+        lock (gate)
+            (root, files) = (null, null);
+    }
 
     private static Dictionary<string, List<AssetFile>> ListFiles()
     {

@@ -32,6 +32,6 @@ internal static class SoundBenchmark
     private static double Milliseconds(string path, int calls)
     {
         var sound = Assets.Load<AudioClip>(path)!.Recipe!;
-        return Measure.Nanoseconds(() => sound.Master("benchmark", take: 0).Dispose(), calls) / 1e6;
+        return Measure.Nanoseconds(() => sound.Master(SoundBook.Current, "benchmark", take: 0).Dispose(), calls) / 1e6;
     }
 }

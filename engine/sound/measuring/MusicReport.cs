@@ -25,7 +25,7 @@ internal static class MusicReport
     /// <summary>How loud a player is while playing.</summary>
     private static double LoudnessOf(MusicRecipe piece, Player player)
     {
-        using var alone = piece.Play(who => who == player);
+        using var alone = piece.Play(SoundBook.Current, who => who == player);
         return LoudnessMeter.Of(alone);
     }
 

@@ -60,7 +60,7 @@ public static class RenderSounds
     {
         var recipe = clip.Recipe ?? throw new ArgumentException($"{clip} is no written sound.");
         var clock = Stopwatch.StartNew();
-        var tape = recipe.Master(clip.Name, take);
+        var tape = recipe.Master(SoundBook.Current, clip.Name, take);
         var time = clock.Elapsed;
         report = SoundReport.Of(tape);
         Print($"{clip.Name,-40} {report} {time.TotalMilliseconds,5:0} ms");

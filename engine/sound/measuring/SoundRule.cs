@@ -12,6 +12,8 @@ internal sealed class SoundRule : ContentRule
 
     public override IEnumerable<string> FindFaults()
     {
+        if (Assets.Load<SoundBook>(SoundBook.Path) is not { } book)
+            return [];
         var clips = ContentFolder.Files
             .Where(static file => file.Path.StartsWith("Sounds/", StringComparison.Ordinal) && file.Path != SoundBook.Path)
             .Select(static file => (file, Assets.Load<AudioClip>(file.Path)?.Recipe)).ToList();
@@ -20,7 +22,7 @@ internal sealed class SoundRule : ContentRule
         {
             var found = clip.Recipe switch
             {
-                SoundRecipe sound => FaultsOf(sound, clip.file.Name),
+                SoundRecipe sound => FaultsOf(book, sound, clip.file.Name),
                 MusicRecipe piece => MusicReport.Rubs(piece),
                 _ => [],
             };
@@ -30,11 +32,11 @@ internal sealed class SoundRule : ContentRule
         return faults.Order(StringComparer.Ordinal);
     }
 
-    private static IEnumerable<string> FaultsOf(SoundRecipe sound, string name)
+    private static IEnumerable<string> FaultsOf(SoundBook book, SoundRecipe sound, string name)
     {
-        using var tape = sound.Master(name, take: 0);
+        using var tape = sound.Master(book, name, take: 0);
         var report = SoundReport.Of(tape);
-        var group = SoundBook.Current.Group(sound.Group!);
+        var group = book.Group(sound.Group!);
         if (report.Harshness > -15)
             yield return Text($"it is harsh: the part above 8 kHz has {report.Harshness:0} dB. Stay below -15.");
         if (report.Seam > 4)

@@ -29,19 +29,19 @@ internal sealed class MusicRecipe : Recipe<AudioClip>, IWrittenSound
 
     public bool IsLoop => true;
 
-    protected internal override AudioClip Make() => new(this, (int)(new Score(this).Beats * 60 / Tempo * Mixer.Rate), takes: 1);
+    protected internal override AudioClip Make() => new(this, SoundBook.Current, (int)(new Score(this).Beats * 60 / Tempo * Mixer.Rate), takes: 1);
 
-    public Tape Master(string name, int take)
+    public Tape Master(SoundBook book, string name, int take)
     {
-        var tape = Play();
+        var tape = Play(book);
         LoudnessMeter.Set(tape, Loudness);
         return tape;
     }
 
     /// <param name="who">Some of the band, to hear them alone.</param>
-    public Tape Play(Predicate<Player>? who = null)
+    public Tape Play(SoundBook book, Predicate<Player>? who = null)
     {
-        var tape = new Performance(this, SoundBook.Current).Play(new Score(this), who);
+        var tape = new Performance(this, book).Play(new Score(this), who);
         foreach (var filter in Filter)
             tape.Run(filter, new Take(new Dice(1)));
         return tape;

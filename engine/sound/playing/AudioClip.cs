@@ -23,8 +23,8 @@ public sealed class AudioClip : EngineObject
     }
 
     /// <summary>A clip that is played from a recipe when it is needed.</summary>
-    internal AudioClip(IWrittenSound recipe, int frames, int takes)
-        : this("", [.. Enumerable.Range(0, takes).Select(take => new Recording(frames, 2, Mixer.Rate, into => Play(recipe, take, into)))]) => Recipe = recipe;
+    internal AudioClip(IWrittenSound recipe, SoundBook book, int frames, int takes)
+        : this("", [.. Enumerable.Range(0, takes).Select(take => new Recording(frames, 2, Mixer.Rate, into => Play(recipe, book, take, into)))]) => Recipe = recipe;
 
     /// <summary>Length in seconds.</summary>
     public double Length => (double)Frames / Rate;
@@ -96,9 +96,9 @@ public sealed class AudioClip : EngineObject
         return takes[best];
     }
 
-    private static void Play(IWrittenSound recipe, int take, Recording into)
+    private static void Play(IWrittenSound recipe, SoundBook book, int take, Recording into)
     {
-        using var tape = recipe.Master(into.Clip!.Name, take);
+        using var tape = recipe.Master(book, into.Clip!.Name, take);
         into.Write(tape.Left, tape.Right);
     }
 

@@ -43,13 +43,12 @@ internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
     {
         var whole = Like is null ? this : On(Like.Recipe as SoundRecipe ?? throw new FormatException($"{Like} is no sound effect that another could be like."));
         whole.Check();
-        return new AudioClip(whole, whole.Frames, whole.Takes ?? SoundBook.Current.Group(whole.Group!).Takes);
+        var book = SoundBook.Current;
+        return new AudioClip(whole, book, whole.Frames, whole.Takes ?? book.Group(whole.Group!).Takes);
     }
 
-    /// <summary>Plays everything, room and all, until it has rung out.</summary>
-    public Tape Render(string name, int take)
+    public Tape Master(SoundBook book, string name, int take)
     {
-        var book = SoundBook.Current;
         var group = book.Group(Group!);
         var dice = new Dice(Dice.Seed(name, take));
         var played = new Take(dice, Size: take == 0 ? 1 : Math.Pow(2, dice.Noise() * group.Vary / 12));
@@ -58,14 +57,8 @@ internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
         var tape = new Tape(Audio.Frames(Loop ?? 0));
         new Instrument { Layers = Layers!, Filter = Filter ?? [], Chorus = Chorus ?? 0, Echo = Echo }.Render(played, tape, book);
         Synthesis.Room.Answer(tape, Room ?? group.Room);
-        return tape;
-    }
-
-    public Tape Master(string name, int take)
-    {
-        var tape = Render(name, take);
         tape.Cut(Frames);
-        LoudnessMeter.Set(tape, SoundBook.Current.Group(Group!).Loudness + (Offset ?? 0));
+        LoudnessMeter.Set(tape, group.Loudness + (Offset ?? 0));
         return tape;
     }
 

@@ -32,9 +32,9 @@ public sealed class RecipeTests : IDisposable
     {
         var clip = Load($"!Sound\ngroup: toy\nlength: 400\nlayers:\n  - {layer}");
         Assert.Equal((0.4, 3), (Math.Round(clip.Length, 3), clip.Takes));
-        using var first = clip.Recipe!.Master("x", 0);
-        using var again = clip.Recipe.Master("x", 0);
-        using var other = clip.Recipe.Master("x", 1);
+        using var first = clip.Recipe!.Master(SoundBook.Current, "x", 0);
+        using var again = clip.Recipe.Master(SoundBook.Current, "x", 0);
+        using var other = clip.Recipe.Master(SoundBook.Current, "x", 1);
         Assert.Equal(clip.Frames, first.Length);
         Assert.True(first.Left.SequenceEqual(again.Left), "The same take must sound the same on every machine.");
         Assert.False(first.Left.SequenceEqual(other.Left), "Another take must not.");
@@ -61,7 +61,7 @@ public sealed class RecipeTests : IDisposable
     public void ALoopFlowsFromItsEndIntoItsStart()
     {
         var clip = Load("!Sound\ngroup: toy\nloop: 500\nlayers:\n  - { wave: Pink, filter: [low 300] }\n  - { at: 450, wave: Sine, pitch: 220, decay: 200 }");
-        using var tape = clip.Recipe!.Master("x", 0);
+        using var tape = clip.Recipe!.Master(SoundBook.Current, "x", 0);
         Assert.InRange(SoundReport.Of(tape).Seam!.Value, 0, 3);
     }
 

@@ -171,7 +171,7 @@ public sealed class SoundManagerTests : EngineTest
     public void TheStartMakesItFromItsTemplateAndSixPiecesOfMusicWaitTogether()
     {
         InitializationQueue.Instance.AddService<SoundManager>(Assets.Load<SceneObject>("Prefabs/Sound/SoundManager")!).Apply();
-        var manager = Services.SoundManager!;
+        var manager = (SoundManager)Services.SoundManager!;
         string[] keys = ["music_gameplay", "music_builder_city", "music_meta_features", "music_win_result", "music_ingame", "music_bonus"];
         var music = keys.Select(key => manager.Play(key)!).ToList();
         music.ForEach(piece => manager.Pause(piece));
@@ -181,6 +181,9 @@ public sealed class SoundManagerTests : EngineTest
         Frames(60);
         Assert.All(music, piece => Assert.Equal(piece == music[4] ? 1 : 0, piece.Time, 0.05));
         Assert.All(music, piece => Assert.True(piece.Loop && piece.Source.Clip!.Length >= 45));
+        // What is still being loaded must not meet the next test.
+        while (manager.Catalogue.Values.Any(static config => config.ShouldUsePreload && !config.Clip.Exists()))
+            Frame();
     }
 
     protected override void CleanUp() => content?.Dispose();
