@@ -1,12 +1,17 @@
 using Engine;
+using Writer;
 
-// Saves pairs of equal numbers until it is killed, and says which are on the disk.
+// A program that tests start in order to kill it.
 Folders.PersistentData = args[0];
-for (int number = Preferences.GetInt("left"); ; number++)
+switch (args.ElementAtOrDefault(1))
 {
-    Preferences.Set("left", number);
-    Preferences.Set("text", new string('x', number % 5000));
-    Preferences.Set("right", number);
-    Preferences.Save();
-    Console.WriteLine(number);
+    case "play":
+        Player.Play();
+        break;
+    case "tell":
+        Player.Tell();
+        break;
+    default:
+        Pairs.Write();
+        break;
 }

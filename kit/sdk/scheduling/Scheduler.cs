@@ -6,7 +6,7 @@ namespace Modules.General;
 [InitQueueService(-250, typeof(IScheduler))]
 public sealed class Scheduler : Component, IScheduler
 {
-    private static Scheduler? instance;
+    private static IScheduler? instance;
 
     static Scheduler() => Runtime.AlsoReset(static () => instance = null);
 
@@ -21,7 +21,7 @@ public sealed class Scheduler : Component, IScheduler
         {
             if (instance.Exists())
                 return instance;
-            instance = Services.GetService<IScheduler>() as Scheduler;
+            instance = Services.GetService<IScheduler>();
             if (instance.Exists())
                 return instance;
             var owner = new SceneObject(nameof(Scheduler));
@@ -81,9 +81,10 @@ public sealed class Scheduler : Component, IScheduler
             addList.Clear();
         }
         schedulers.RemoveAll(static task => task.IsRemoved);
+        var (scaled, unscaled) = (Time.Frame, Time.UnscaledFrame);
         foreach (var task in schedulers)
         {
-            if (task.IsRemoved || !task.Advance(task.IsNeedUnscaledDeltaTime ? Time.UnscaledFrame : Time.Frame))
+            if (task.IsRemoved || !task.Advance(task.IsNeedUnscaledDeltaTime ? unscaled : scaled))
                 continue;
             task.IsRemoved = task.AutoRemove;
             try

@@ -24,7 +24,7 @@ public sealed class SchedulerTask(object target, Action method, float interval, 
 
     internal bool IsRemoved { get; set; }
 
-    public float GetRemainingTime() => Math.Clamp(Interval - Elapsed, 0, Interval);
+    public float GetRemainingTime() => Math.Max(0, Math.Min(Interval - Elapsed, Interval));
 
     internal bool Matches(object target, Action? method) => ReferenceEquals(Target, target) && (method is null || Method == method);
 

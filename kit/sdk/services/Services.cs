@@ -43,4 +43,18 @@ public static partial class Services
 
     public static void CreateServiceScoped<TInterface, TService>()
         where TService : class => CreateService<TInterface, TService>().AsScoped();
+
+    /// <summary>Begins the registration of an asset or a template: say where it is, and apply it.</summary>
+    public static IEngineFluentDescriptor<T> CreateEngineService<T>()
+        where T : EngineObject => container.CreateEngineService<T>();
+
+    /// <summary>An asset or a thing of the scene that is there already.</summary>
+    public static IEngineFluentDescriptor<TService> CreateEngineService<TInterface, TService>(TService instance)
+        where TService : EngineObject =>
+        container
+            .CreateEngineService<TService>()
+            .BindTo<TInterface>(ServiceBindingOptions.None)
+            .SetInstantiateOnDemand(false)
+            .SetImplementationInstance(instance)
+            .SetUseInstance();
 }

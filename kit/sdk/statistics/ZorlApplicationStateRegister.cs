@@ -28,5 +28,5 @@ public static class ZorlApplicationStateRegister
         }
     }
 
-    private static void Report(bool isInBackground) => onApplicationEnteredBackground?.Invoke(isInBackground);
+    private static void Report(bool isInBackground) => onApplicationEnteredBackground.Raise(isInBackground);
 }

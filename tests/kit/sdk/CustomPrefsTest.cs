@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using Modules.General;
+
+namespace Tests.Kit;
+
+public sealed class CustomPrefsTest : EngineTest
+{
+    [Theory]
+    [InlineData(0.1, "0.10000000000000001")]
+    [InlineData(-1e300, "-1.0000000000000001E+300")]
+    [InlineData(1 / 3.0, "0.33333333333333331")]
+    public void Numbers_keep_every_digit(double number, string stored)
+    {
+        CustomPrefs.SetDouble("number", number);
+        Assert.Equal((stored, number), (Preferences.GetText("number"), CustomPrefs.GetDouble("number")));
+    }
+
+    [Fact]
+    public void Moments_keep_their_kind_and_broken_ones_are_told()
+    {
+        Assert.Equal(DateTime.MinValue, CustomPrefs.GetDateTime("none"));
+        foreach (var kind in Enum.GetValues<DateTimeKind>())
+        {
+            var moment = new DateTime(2026, 5, 1, 12, 30, 15, 250, kind);
+            CustomPrefs.SetDateTime("moment", moment);
+            var back = CustomPrefs.GetDateTime("moment");
+            Assert.Equal((moment, kind), (back, back.Kind));
+        }
+        CustomPrefs.SetDateTime("moment", new DateTime(77));
+        Assert.Equal("77", Preferences.GetText("moment"));
+        CustomPrefs.SetString("moment", "yesterday");
+        Assert.Throws<FormatException>(() => CustomPrefs.GetDateTime("moment"));
+    }
+
+    [Fact]
+    public void Objects_are_read_in_both_ways_of_writing()
+    {
+        var record = new Record { Title = "é, \"two\"", Place = new Vector3(1, 2, 3), When = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc) };
+        CustomPrefs.SetObjectValue("record", record);
+        Assert.Contains("\"Place\":{\"x\":1.0,\"y\":2.0,\"z\":3.0}", CustomPrefs.GetString("record"));
+        Assert.Equivalent(record, CustomPrefs.GetObjectValue<Record>("record"));
+
+        CustomPrefs.SetString("record", JsonConvert.SerializeObject(record));
+        Assert.Equal(record.When, CustomPrefs.GetObjectValue<Record>("record")!.When.ToUniversalTime());
+
+        CustomPrefs.SetObjectValue<Record>("record", null);
+        Assert.Same(record, CustomPrefs.GetObjectValue("record", record));
+        CustomPrefs.SetString("record", "{ \"Title\": ");
+        Assert.Null(CustomPrefs.GetObjectValue("record", record));
+    }
+
+    [Fact]
+    public void The_players_switches_are_on_at_first_and_only_one_means_on()
+    {
+        var statistics = new StatisticsManager();
+        Assert.True(statistics is { IsSoundEnabled: true, IsMusicEnabled: true, IsVibrationEnabled: true, CurrentLevelNumber: 1, CountryCode: "" });
+        CustomPrefs.SetInt("settings_music_state", 2);
+        Assert.False(statistics.IsMusicEnabled);
+        statistics.IsMusicEnabled = true;
+        Assert.Equal(1, CustomPrefs.GetInt("settings_music_state"));
+        statistics.CountryCode = "CH";
+        Assert.False(statistics.IsLocatedInChina);
+    }
+
+    [Fact]
+    public void A_new_level_is_told_once_and_after_it_was_stored()
+    {
+        var statistics = new StatisticsManager();
+        var told = new List<(int, int)>();
+        statistics.OnCurrentLevelChanged += level => told.Add((level, CustomPrefs.GetInt("current_level_number")));
+        statistics.CurrentLevelNumber = 1;
+        statistics.CurrentLevelNumber = 4;
+        statistics.CurrentLevelNumber = 4;
+        Assert.Equal([(4, 4)], told);
+    }
+
+    /// <summary>The game is killed as soon as it has saved; the next run knows everything.</summary>
+    [Fact]
+    public void The_next_run_reads_what_a_killed_one_saved()
+    {
+        using (var first = Run("play"))
+        {
+            Assert.Equal("saved", first.StandardOutput.ReadLine());
+            first.Kill();
+            first.WaitForExit();
+        }
+        using var second = Run("tell");
+        Assert.Equal("level 7, music False, share 0.1, since 2026-05-01T12:30:00.0000000Z, hats red blue", second.StandardOutput.ReadToEnd().Trim());
+    }
+
+    private Process Run(string what) =>
+        Process.Start(
+            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Skarnel.Writer.dll"), Folder, what]) { RedirectStandardOutput = true }
+        )!;
+
+    private sealed class Record
+    {
+        public string Title = "";
+        public Vector3 Place;
+        public DateTime When;
+    }
+}

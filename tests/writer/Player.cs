@@ -1,0 +1,29 @@
+using System.Globalization;
+using Modules.General;
+
+namespace Writer;
+
+/// <summary>A player's data, as the game leaves it and finds it again.</summary>
+internal static class Player
+{
+    public static void Play()
+    {
+        _ = new StatisticsManager { CurrentLevelNumber = 7, IsMusicEnabled = false };
+        CustomPrefs.SetDouble("share", 0.1);
+        CustomPrefs.SetDateTime("since", new DateTime(2026, 5, 1, 12, 30, 0, DateTimeKind.Utc));
+        CustomPrefs.SetObjectValue("hats", (string[])["red", "blue"], saveImmediately: true);
+        Console.WriteLine("saved");
+        Thread.Sleep(Timeout.Infinite);
+    }
+
+    public static void Tell()
+    {
+        var statistics = new StatisticsManager();
+        Console.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"level {statistics.CurrentLevelNumber}, music {statistics.IsMusicEnabled}, share {CustomPrefs.GetDouble("share")}, since {CustomPrefs.GetDateTime("since"):O}, hats {string.Join(' ', CustomPrefs.GetObjectValue<string[]>("hats")!)}"
+            )
+        );
+    }
+}
