@@ -63,6 +63,8 @@ public sealed class FlatBody : Component
 
     protected internal override void Enabled()
     {
+        if (!IsKinematic && Mass <= 0)
+            throw new InvalidOperationException($"{this} has a mass of {Mass} and cannot move. Give it more than 0, or make it kinematic.");
         IsAsleep = false;
         lastPlace = Place;
         FlatPhysics.Join(this);

@@ -32,7 +32,12 @@ public sealed class SpaceBody : Component
     /// <summary>About the axes of the world, in radians per second.</summary>
     public Vector3 Spin { get; set; }
 
-    protected internal override void Enabled() => SpacePhysics.Join(this);
+    protected internal override void Enabled()
+    {
+        if (mass <= 0)
+            throw new InvalidOperationException($"{this} has a mass of {mass} and cannot move. Give it more than 0.");
+        SpacePhysics.Join(this);
+    }
 
     protected internal override void Disabled() => SpacePhysics.Leave(this);
 
