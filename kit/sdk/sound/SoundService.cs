@@ -1,6 +1,0 @@
-namespace Modules.General;
-
-public static partial class Services
-{
-    public static ISoundManager? SoundManager => Found<ISoundManager>.Get();
-}
