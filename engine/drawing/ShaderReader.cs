@@ -7,10 +7,7 @@ internal sealed class ShaderReader : AssetReader
 
     public override EngineObject Read(AssetFile file)
     {
-        string folder = Path.GetDirectoryName(file.FullPath)!;
-        var source = ShaderSource.Parse(Path.GetFileName(file.FullPath), name => ReadText(Path.Combine(folder, name)));
+        var source = ShaderSource.Parse(file.Name + file.Extension, name => file.Beside(name)?.ReadText());
         return new Shader(file.Name, source);
     }
-
-    private static string? ReadText(string path) => File.Exists(path) ? File.ReadAllText(path) : null;
 }

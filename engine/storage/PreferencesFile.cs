@@ -9,13 +9,20 @@ namespace Engine;
 /// </summary>
 internal sealed class PreferencesFile(string folder)
 {
+    // Numbers that are none ("NaN") must come back as numbers.
+    private static readonly JsonSerializerSettings format = new() { Formatting = Formatting.Indented, FloatFormatHandling = FloatFormatHandling.Symbol };
+
     private readonly string path = Path.Combine(folder, "preferences.json");
+
+    /// <summary>Somebody keeps us from a file that may be whole: it must not be written over.</summary>
+    private bool isOutOfReach;
+    private bool hasComplained;
 
     private string Copy => path + ".last";
 
     private string Draft => path + ".new";
 
-    public static string Format(Dictionary<string, object> values) => JsonConvert.SerializeObject(values, Formatting.Indented);
+    public static string Format(Dictionary<string, object> values) => JsonConvert.SerializeObject(values, format);
 
     /// <summary>The stored state; the one before it when that is damaged; an empty one when there is none.</summary>
     public Dictionary<string, object> Read()
@@ -30,6 +37,8 @@ internal sealed class PreferencesFile(string folder)
 
     public bool Write(string text)
     {
+        if (isOutOfReach)
+            return false;
         try
         {
             Directory.CreateDirectory(folder);
@@ -39,34 +48,52 @@ internal sealed class PreferencesFile(string folder)
                 draft.Flush(flushToDisk: true);
             }
             if (File.Exists(path))
-                File.Copy(path, Copy, overwrite: true);
+            {
+                // In two steps, too: the copy is wanted just when the rest went wrong.
+                File.Copy(path, Copy + ".new", overwrite: true);
+                File.Move(Copy + ".new", Copy, overwrite: true);
+            }
             File.Move(Draft, path, overwrite: true);
+            hasComplained = false;
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences could not be written to '{path}': {fault.Message} Free the disk or set SKARNEL_DATA to another folder; the game tries again.");
+            // It is tried again every few seconds, and once is enough to know.
+            if (!hasComplained)
+                Log.Error($"The preferences could not be written to '{path}': {fault.Message} Free the disk or set SKARNEL_DATA to another folder; the game tries again.");
+            hasComplained = true;
             return false;
         }
     }
 
-    /// <summary>A damaged file is set aside under another name, so that nothing of it is lost.</summary>
-    private static bool TryRead(string path, out Dictionary<string, object> values)
+    private bool TryRead(string file, out Dictionary<string, object> values)
     {
         values = [];
-        if (!File.Exists(path))
-            return false;
         try
         {
-            using var reader = new JsonTextReader(new StringReader(File.ReadAllText(path))) { DateParseHandling = DateParseHandling.None };
-            values = Parse(reader);
-            return true;
+            if (!File.Exists(file))
+                return false;
+            string text = File.ReadAllText(file);
+            try
+            {
+                using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+                values = Parse(reader);
+                return true;
+            }
+            catch (Exception fault) when (fault is JsonException or OverflowException)
+            {
+                // Set aside under another name, so that nothing of it is lost.
+                string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+                File.Move(file, aside, overwrite: true);
+                Log.Warning($"The preferences in '{file}' are damaged: {fault.Message} They are kept as '{aside}'.");
+                return false;
+            }
         }
-        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException or OverflowException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-            Log.Warning($"The preferences in '{path}' cannot be read: {fault.Message} They are kept as '{aside}'.");
-            File.Move(path, aside, overwrite: true);
+            isOutOfReach = true;
+            Log.Error($"The preferences in '{file}' cannot be reached: {fault.Message} So that they stay as they are, this run is not saved. Allow the game to read and write there, and start it again.");
             return false;
         }
     }

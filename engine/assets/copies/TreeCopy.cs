@@ -21,7 +21,11 @@ internal sealed class TreeCopy
         spare = null;
         var copy = run.Build(original, null);
         foreach (var (from, to) in run.components)
+        {
+            (from as IAuthored)?.BeforeSaving();
             AuthoredFields.Copier(from.GetType())(from, to, run);
+            (to as IAuthored)?.AfterLoading();
+        }
         run.counterparts.Clear();
         run.components.Clear();
         spare = run;

@@ -26,7 +26,13 @@ internal static class ValueCopier
         value is null or EngineObject ? run.Counterpart(value) : copiers.GetOrAdd(value.GetType(), MakeCopier)(value, run);
 
     /// <summary>A picture, a material, settings: with all that they hold, while other assets stay the same.</summary>
-    public static EngineObject CopyAsset(EngineObject asset) => (EngineObject)CopyRecord(asset, new TreeCopy());
+    public static EngineObject CopyAsset(EngineObject asset)
+    {
+        var copy = (EngineObject)CopyRecord(asset, new TreeCopy());
+        foreach (var field in FieldsOf(asset.GetType()).Where(Renewal.IsOutside))
+            field.SetValue(copy, null);
+        return copy;
+    }
 
     /// <summary>True where original and copy may hold the very same value: it cannot change and refers to no part of a template.</summary>
     public static bool IsShared(Type type)
@@ -59,8 +65,10 @@ internal static class ValueCopier
 
     private static object CopyRecord(object value, TreeCopy run)
     {
+        (value as IAuthored)?.BeforeSaving();
         object copy = clone(value);
         recordCopiers.GetOrAdd(value.GetType(), WriteRecordCopier)(value, copy, run);
+        (copy as IAuthored)?.AfterLoading();
         return copy;
     }
 
@@ -99,7 +107,7 @@ internal static class ValueCopier
     private static Type? Implements(Type type, Type contract) =>
         type.GetInterfaces().FirstOrDefault(one => one.IsGenericType && one.GetGenericTypeDefinition() == contract);
 
-    private static IEnumerable<FieldInfo> FieldsOf(Type type)
+    public static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
             foreach (var field in at.GetFields(OwnFields))

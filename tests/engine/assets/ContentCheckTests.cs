@@ -14,17 +14,19 @@ public sealed class ContentCheckTests : IDisposable
         content.Write("Fine.yaml", "at: [1, 2]");
         content.Write("notes.doc", "");
         content.Write("Streamed/raw.doc", "");
+        content.Write("Streamed/guids", "{ \"a\": \"Assets/Resources/Fine.yaml\", \"b\": \"Assets/StreamingAssets/raw.doc\", \"c\": \"Assets/Resources/Fine\" }");
         TestRule.Fault = "The moon is missing.";
         var report = new StringWriter();
-        Assert.Equal(5, ContentCheck.Run(report));
+        Assert.Equal(6, ContentCheck.Run(report));
         TestRule.Fault = null;
         string[] lines = report.ToString().Split(Environment.NewLine);
         Assert.StartsWith("content/A.yaml:1: An object has no 'att'", lines[0]);
         Assert.StartsWith("content/A.yaml:1: An object has no 'bt'", lines[1]);
         Assert.StartsWith("content/B/C.yaml:1: content/A.yaml is no template", lines[2]);
         Assert.StartsWith("content/notes.doc: nobody reads", lines[3]);
-        Assert.Equal("The moon is missing.", lines[4]);
-        Assert.Equal("4 content files, 5 faults", lines[5]);
+        Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[4]);
+        Assert.Equal("The moon is missing.", lines[5]);
+        Assert.Equal("4 content files, 6 faults", lines[6]);
     }
 
     private sealed class TestRule : ContentRule

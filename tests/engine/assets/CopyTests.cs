@@ -64,6 +64,14 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
+    public void ACopyCountsAsSavedAndLoaded()
+    {
+        var template = new SceneObject("map", new Transform(), null, isTemplate: true);
+        template.Add<Towns>().ByName["here"] = 3;
+        Assert.Equal(3, template.Copy().Get<Towns>()!.ByName["here"]);
+    }
+
+    [Fact]
     public void ACopyBelowATemplateIsPartOfIt()
     {
         var template = new SceneObject("room", new Transform(), null, isTemplate: true);
@@ -92,6 +100,25 @@ public sealed class CopyTests : IDisposable
     }
 
     private interface IListener;
+
+    private sealed class Towns : Component, IAuthored
+    {
+        [Authored]
+        private string[] names = [];
+
+        [Authored]
+        private int[] sizes = [];
+
+        public Dictionary<string, int> ByName { get; } = [];
+
+        public void BeforeSaving() => (names, sizes) = ([.. ByName.Keys], [.. ByName.Values]);
+
+        public void AfterLoading()
+        {
+            for (int i = 0; i < names.Length; i++)
+                ByName[names[i]] = sizes[i];
+        }
+    }
 
     private interface IKnot;
 

@@ -25,6 +25,49 @@ public sealed class ReloadTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsMadeOfAFileChangesWithItAndWhatLivesStays()
+    {
+        content.Write("Bulb.yaml", "!TestBulb { power: 40 }");
+        content.Write("Lamp.yaml", "TestLamp: { bulb: Bulb }");
+        content.Write("Room.yaml", "children: { Lamp: { from: Lamp } }");
+        content.Write("Garden.yaml", "at: [1, 2]");
+        var (garden, lit) = (Assets.Load("Garden"), Assets.Load<SceneObject>("Room")!.Copy().GetBelow<TestLamp>()!);
+        Assets.Reloaded += told.Add;
+
+        Reload("Bulb.yaml", "!TestBulb { power: 60 }");
+        Assert.Equal(["Bulb", "Lamp", "Room"], told);
+        Assert.Equal(60, lit.Bulb.Power);
+
+        Reload("Lamp.yaml", "{ at: [5, 0], TestLamp: { bulb: Bulb } }");
+        Assert.Equal(5, Assets.Load<SceneObject>("Room")!.Transform.Child(0).LocalPosition.X);
+        Assert.Equal(0, lit.Transform.LocalPosition.X);
+        Assert.Same(garden, Assets.Load("Garden"));
+    }
+
+    [Fact]
+    public void WhatMissedAFileLoadsWhenItComes()
+    {
+        content.Write("Tower.yaml", "children: { Bell: { from: Bell } }");
+        Assert.Null(Assets.Load("Tower"));
+        Assert.Single(TakeErrors());
+        Reload("Bell.yaml", "at: [0, 9]");
+        Assert.NotNull(Assets.Load("Tower"));
+    }
+
+    [Fact]
+    public void TheWindowsHalfBelongsToOneEditionOfOnePicture()
+    {
+        var device = new Device();
+        var picture = new Texture(1, 1) { OnDevice = device };
+        Assert.Null(Assets.Copy(picture).OnDevice);
+
+        picture.Become(new Texture(2, 2));
+        Assert.True(device.IsGone);
+        Assert.Null(picture.OnDevice);
+        Assert.Equal((2, 1), (picture.Width, picture.Version));
+    }
+
+    [Fact]
     public void ABrokenFileLeavesTheAssetAsItWas()
     {
         content.Write("Lamp.yaml", "children: { Bulb: {} }");
@@ -36,6 +79,12 @@ public sealed class ReloadTests : EngineTest
     }
 
     protected override void CleanUp() => content.Dispose();
+
+    private void Reload(string file, string text)
+    {
+        content.Write(file, text);
+        Assets.Reload([ContentFolder.Find(Path.GetFileNameWithoutExtension(file))[0].FullPath]);
+    }
 
     private void Change(string file, string text)
     {
@@ -52,5 +101,24 @@ public sealed class ReloadTests : EngineTest
             ),
             $"Nobody noticed that {file} has changed."
         );
+    }
+
+    private sealed class Device : IDisposable
+    {
+        public bool IsGone { get; private set; }
+
+        public void Dispose() => IsGone = true;
+    }
+
+    private sealed class TestBulb : Asset
+    {
+        [field: Authored]
+        public float Power { get; set; }
+    }
+
+    private sealed class TestLamp : Component
+    {
+        [field: Authored]
+        public TestBulb Bulb { get; set; }
     }
 }

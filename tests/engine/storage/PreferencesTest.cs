@@ -12,7 +12,9 @@ public sealed class PreferencesTest : EngineTest
         Preferences.Set("coins", 7);
         Preferences.Set("share", 1f);
         Preferences.Set("name", "2026-01-01T00:00:00Z");
+        Preferences.Set("odd", float.NaN);
         Restart();
+        Assert.Equal(float.NaN, Preferences.GetFloat("odd"));
         Assert.Equal((7, 1f, "2026-01-01T00:00:00Z"), (Preferences.GetInt("coins"), Preferences.GetFloat("share"), Preferences.GetText("name")));
         Assert.Equal((5, 3f, "none"), (Preferences.GetInt("share", 5), Preferences.GetFloat("coins", 3), Preferences.GetText("coins", "none")));
         Preferences.Delete("coins");
@@ -58,6 +60,21 @@ public sealed class PreferencesTest : EngineTest
         Assert.True(Preferences.Save());
         Restart();
         Assert.Equal(3, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_file_that_is_out_of_reach_is_never_written_over()
+    {
+        Preferences.Set("coins", 1);
+        Preferences.Save();
+        Restart();
+        using (new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(0, Preferences.GetInt("coins"));
+        Preferences.Set("coins", 0);
+        Assert.False(Preferences.Save());
+        Assert.Contains("cannot be reached", Assert.Single(TakeErrors()));
+        Restart();
+        Assert.Equal(1, Preferences.GetInt("coins"));
     }
 
     /// <summary>A hundred times a program is killed while it writes; what it said to have saved is there, whole.</summary>

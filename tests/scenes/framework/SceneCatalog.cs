@@ -16,6 +16,8 @@ public static class SceneCatalog
         if (!scenes.TryGetValue(name, out var method))
             throw new ArgumentException($"There is no scene '{name}'. The command 'scenes' lists them.", nameof(name));
         Runtime.Reset();
+        // What the player has saved is none of a scene's business.
+        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
         var book = Activator.CreateInstance(method.DeclaringType!)!;
         return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, null)!);
     }
