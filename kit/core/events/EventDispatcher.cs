@@ -10,6 +10,8 @@ public static class EventDispatcher
 {
     private static readonly EventAggregator aggregator = new();
 
+    static EventDispatcher() => Runtime.AlsoReset(aggregator.Clear);
+
     /// <summary>Each call is a subscription of its own, also with the same callback.</summary>
     [return: NotNullIfNotNull(nameof(callback))]
     public static ISubscriptionToken? Subscribe<T>(Action<T>? callback)
@@ -35,6 +37,4 @@ public static class EventDispatcher
     /// </summary>
     public static void Dispatch<T>(T? evt)
         where T : IEvent => aggregator.PublishEventAsync(evt);
-
-    internal static void Reset() => aggregator.Clear();
 }

@@ -5,6 +5,8 @@ namespace Modules.Corvex.Hosting;
 /// <summary>The one active application of the process: <c>await AppHost.CreateDefault().AddPlugin(game).BuildAndRunAsync()</c>.</summary>
 public static class AppHost
 {
+    static AppHost() => Runtime.AlsoReset(static () => Instance = null);
+
     public static IAppHost? Instance { get; private set; }
 
     public static void AttachAppHost(IAppHost? host)
@@ -24,6 +26,4 @@ public static class AppHost
 
     /// <summary>A builder that already has a storage.</summary>
     public static IAppHostBuilder CreateDefault() => new CommonAppHostBuilder().AddStorageService();
-
-    internal static void Reset() => Instance = null;
 }

@@ -9,6 +9,8 @@ public interface IJavaRuntime
 /// <summary>Where the Java side is found. A desktop has none: whoever needs one asks first, and takes the generic way without it.</summary>
 public static class JavaRuntime
 {
+    static JavaRuntime() => Runtime.AlsoReset(static () => Current = null);
+
     public static IJavaRuntime? Current { get; set; }
 
     public static bool IsAvailable => Current is not null;

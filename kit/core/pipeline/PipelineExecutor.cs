@@ -7,6 +7,8 @@ public sealed class PipelineExecutor : IPipelineExecutor<PipelineBase>
 
     private readonly Queue<PipelineBase> pipelines = [];
 
+    static PipelineExecutor() => Runtime.AlsoReset(static () => instance = null);
+
     public static PipelineExecutor Instance => instance ??= new PipelineExecutor();
 
     public bool IsRunning { get; private set; }

@@ -8,6 +8,8 @@ public abstract class DataModelSingleton<T> : DataModel
 {
     private static T? instance;
 
+    static DataModelSingleton() => Runtime.AlsoReset(static () => instance = null);
+
     /// <summary>Loaded at first use, from the storage of the running application.</summary>
     public static T Instance => instance ??= Load();
 

@@ -27,5 +27,9 @@ public sealed class PrefsStorage : IKeyValueStorage
         return value is not null;
     }
 
-    public void Save() => Preferences.Save();
+    public void Save()
+    {
+        if (!Preferences.Save())
+            throw new IOException("The preferences could not be written. See the log above.");
+    }
 }

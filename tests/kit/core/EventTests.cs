@@ -2,7 +2,7 @@ using Modules.Corvex.Ioc;
 
 namespace Tests.Kit;
 
-public sealed class EventTests : IDisposable
+public sealed class EventTests : EngineTest
 {
     private readonly EventAggregator bus = new();
     private readonly List<string> heard = [];
@@ -19,8 +19,6 @@ public sealed class EventTests : IDisposable
             return Task.CompletedTask;
         }
     }
-
-    public void Dispose() => EventDispatcher.Reset();
 
     private Func<Knock, Task> Hears(string name, Action? then = null) =>
         _ =>

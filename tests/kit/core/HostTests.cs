@@ -10,12 +10,6 @@ public sealed class HostTests : EngineTest
 {
     private readonly List<string> calls = [];
 
-    protected override void CleanUp()
-    {
-        AppHost.Reset();
-        JavaRuntime.Current = null;
-    }
-
     private class Plugin(List<string> calls, AppHostLayer layer) : IAppHostPlugin
     {
         public AppHostLayer Layer => layer;
@@ -160,7 +154,7 @@ public sealed class HostTests : EngineTest
     public void APhonesOwnHostIsStartedAndAskedForItsFolders()
     {
         JavaRuntime.Current = new Phone(calls);
-        AppHost.CreateDefault().BuildAndRunAsync();
+        InGame(() => AppHost.CreateDefault().BuildAndRunAsync());
         Assert.Equal(["org.corvex.foundation.apphost.AppHost.run"], TakeCalls());
         var storage = AppHost.Instance!.StorageService;
         for (int i = 0; i < 2; i++)

@@ -6,14 +6,6 @@ namespace Tests.Kit;
 
 public sealed class StorageTests : EngineTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("storage-").FullName;
-
-    protected override void CleanUp()
-    {
-        AppHost.Reset();
-        Directory.Delete(folder, recursive: true);
-    }
-
     public sealed class Profile : DataModel
     {
         public int Coins { get; set; }
@@ -45,9 +37,9 @@ public sealed class StorageTests : EngineTest
     private FileSystemDataSource<Profile> Source(
         DataSourceBackupMode mode = DataSourceBackupMode.KeepPreviousCopy,
         ISerializer? serializer = null
-    ) => new(Path.Combine(folder, "deep", "A.dat"), new CommonFileSystemStorage(), serializer ?? new CommonBsonSerializer(), StorageScope.Local, mode);
+    ) => new(Path.Combine(Folder, "deep", "A.dat"), new CommonFileSystemStorage(), serializer ?? new CommonBsonSerializer(), StorageScope.Local, mode);
 
-    private string[] Files() => [.. Directory.GetFiles(Path.Combine(folder, "deep")).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)];
+    private string[] Files() => [.. Directory.GetFiles(Path.Combine(Folder, "deep")).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)];
 
     private void Save(int coins, DataSourceBackupMode mode = DataSourceBackupMode.KeepPreviousCopy)
     {
@@ -58,7 +50,7 @@ public sealed class StorageTests : EngineTest
     }
 
     private int? Read(string file) =>
-        ((Profile?)new CommonBsonSerializer().Deserialize(File.OpenRead(Path.Combine(folder, "deep", file)), typeof(Profile)))?.Coins;
+        ((Profile?)new CommonBsonSerializer().Deserialize(File.OpenRead(Path.Combine(Folder, "deep", file)), typeof(Profile)))?.Coins;
 
     [Fact]
     public void ASaveKeepsThePreviousFile()
@@ -88,7 +80,7 @@ public sealed class StorageTests : EngineTest
     {
         Save(1);
         Save(2);
-        File.WriteAllText(Path.Combine(folder, "deep", "A.dat"), damage);
+        File.WriteAllText(Path.Combine(Folder, "deep", "A.dat"), damage);
         var source = Source();
         source.Load();
         Assert.Equal(1, source.DataModel!.Coins);
@@ -96,11 +88,11 @@ public sealed class StorageTests : EngineTest
         source.Save();
         Assert.Equal(["A.dat", "A_bak.dat", "A_damaged.dat"], Files());
         Assert.Equal((3, 1), (Read("A.dat"), Read("A_bak.dat")));
-        Assert.Equal(damage, File.ReadAllText(Path.Combine(folder, "deep", "A_damaged.dat")));
+        Assert.Equal(damage, File.ReadAllText(Path.Combine(Folder, "deep", "A_damaged.dat")));
         TakeErrors();
 
         // Without a backup the only file is worth keeping even more.
-        File.WriteAllText(Path.Combine(folder, "deep", "A.dat"), damage);
+        File.WriteAllText(Path.Combine(Folder, "deep", "A.dat"), damage);
         Save(4, DataSourceBackupMode.Disabled);
         Assert.Equal(["A.dat", "A_bak.dat", "A_damaged.dat", "A_damaged2.dat"], Files());
         Assert.Equal(4, Read("A.dat"));
@@ -118,7 +110,7 @@ public sealed class StorageTests : EngineTest
             Assert.False(source.Save());
             Assert.All(TakeErrors(), line => Assert.Equal("Unsupported serializer type: " + typeof(NoSerializer).FullName, line));
         }
-        File.Delete(Path.Combine(folder, "deep", "A.dat"));
+        File.Delete(Path.Combine(Folder, "deep", "A.dat"));
     }
 
     [Fact]
@@ -126,7 +118,7 @@ public sealed class StorageTests : EngineTest
     {
         var source = Source(DataSourceBackupMode.Disabled);
         Assert.Equal(source.Path, source.GetAbsolutePath(DataSourceFileKind.Backup));
-        Assert.Equal(Path.Combine(folder, "deep", "A_tmp.dat"), Source().GetAbsolutePath(DataSourceFileKind.Temp));
+        Assert.Equal(Path.Combine(Folder, "deep", "A_tmp.dat"), Source().GetAbsolutePath(DataSourceFileKind.Temp));
         Assert.Throws<NotSupportedException>(() => Source().GetAbsolutePath((DataSourceFileKind)3));
         Assert.Throws<NotSupportedException>(() => Source((DataSourceBackupMode)2).IsExists);
         Assert.Equal("path", Assert.Throws<ArgumentNullException>(() => new FileSystemDataSource<Profile>(" ", null!, null!, default, default)).ParamName);
