@@ -19,16 +19,29 @@ internal sealed class GripMaker(SceneObject root)
         var grip = new Grip();
         foreach (var track in clip.Tracks)
         {
-            // A question mark says that some objects lack it: a hat, a pet.
-            bool isOptional = track.Path.EndsWith('?');
             string path = track.Path.TrimEnd('?');
             var thing = TreePath.Find(root, path);
-            if (thing is not null && Take(track, thing, grip) || isOptional)
+            // A question mark says that some objects lack it: a hat, a pet.
+            if (thing is null && track.Path.EndsWith('?'))
                 continue;
-            string missing = thing is null ? $"nothing below it is called '{path}'" : $"{thing} has no '{track.Property}' that could take this";
-            Log.Error($"{clip} cannot move {root}: {missing}. Where it may be missing, write '{path}?'.", root);
+            string? fault = thing is null ? $"nothing below it is called '{path}'. Where it may be missing, write '{path}?'" : Try(track, thing, grip);
+            if (fault is not null)
+                Log.Error($"{clip} cannot move {root}: {fault}.", root);
         }
         return grip;
+    }
+
+    /// <summary>What is wrong, or null.</summary>
+    private string? Try(Track track, SceneObject thing, Grip grip)
+    {
+        try
+        {
+            return Take(track, thing, grip) ? null : $"{thing} has no '{track.Property}' that could take this";
+        }
+        catch (Exception wrongWord) when (wrongWord is FormatException or ArgumentException or NotSupportedException)
+        {
+            return $"'{track.Property}' of {thing} cannot be set: {wrongWord.Message}";
+        }
     }
 
     private bool Take(Track track, SceneObject thing, Grip grip)

@@ -40,8 +40,15 @@ internal sealed class Member
         return null;
     }
 
-    /// <summary>A word of a clip as a value of some type.</summary>
-    public static object? Parse(Type type, string word) => type == typeof(string) ? word : TypeDescriptor.GetConverter(type).ConvertFromInvariantString(word);
+    /// <summary>A word of a clip as a value of some type: a text, a switch, a member of an enumeration, an asset by its path.</summary>
+    public static object? Parse(Type type, string word)
+    {
+        if (type == typeof(string))
+            return word;
+        if (!typeof(EngineObject).IsAssignableFrom(type))
+            return TypeDescriptor.GetConverter(type).ConvertFromInvariantString(word);
+        return word is "" or "~" ? null : Assets.Load(word, type) ?? throw new FormatException($"there is no {type.Name} '{word}'");
+    }
 
     public Slot MakeSlot(Component component) =>
         Type == typeof(int) ? new CountSlot(component, this)

@@ -13,6 +13,9 @@ public sealed partial class ParticleEffect
     /// <summary>New particles are coming.</summary>
     public bool IsPlaying => flow.IsRunning;
 
+    /// <summary>How fast its time runs.</summary>
+    public float Pace { get; set; } = 1;
+
     /// <summary>Live particles.</summary>
     public int Count => swarm.Count;
 
@@ -112,6 +115,7 @@ public sealed partial class ParticleEffect
 
     internal void Advance(float seconds)
     {
+        seconds *= Pace;
         if (Carries && stoodAt != Transform.ToWorld && Matrix4x4.Invert(stoodAt, out var back))
             swarm.Carry(back * Transform.ToWorld);
         stoodAt = Transform.ToWorld;

@@ -6,6 +6,7 @@ using Benchmarks;
     ("content", ContentBenchmark.Run),
     ("container", ContainerBenchmark.Run),
     ("events", EventBenchmark.Run),
+    ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
     ("sound", SoundBenchmark.Run),

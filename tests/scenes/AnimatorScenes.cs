@@ -28,12 +28,18 @@ public sealed class AnimatorScenes : SceneBook
 
         private void ShotStart() => Heard += "ShotStart ";
 
-        private void ShotEnd() => Heard += "ShotEnd ";
+        private void ShotEnd()
+        {
+            Heard += "ShotEnd ";
+            Show("Effects/Coins", height: 3);
+        }
 
         private void Set()
         {
             Heard += "Set ";
-            Assets.Load<ParticleEffect>("Effects/Dust")?.Copy(Transform.Position, Quaternion.Identity).Play();
+            Show("Effects/Dust", height: 0);
         }
+
+        private void Show(string effect, float height) => Assets.Load<ParticleEffect>(effect)!.Copy(Transform).Transform.LocalPosition = new Vector3(0, height, -3);
     }
 }

@@ -9,13 +9,14 @@ public sealed class ClipTests : EngineTest
     [Fact]
     public void AClipMovesWhateverItNames()
     {
+        content.Write("Signs/Open.txt", "open");
         var player = Play(
             """
             moves:
               .: { squash: { 0: 1, 1: 0.25 } }
               Head: { turn: { 0: 0, 1: 90 go }, active: { 0: true, 0.5: false } }
               Head/Hat: { x: { 0: 1, 1: 3 }, move.y: { 0: hump 2 2 } }
-              Lamp: { color: { 0: '#000', 1: '#FFF glide' }, Lamp.power: { 0: 0, 1: 10 }, word: { 0: Off, 0.5: On } }
+              Lamp: { color: { 0: '#000', 1: '#FFF glide' }, Lamp.power: { 0: 0, 1: 10 }, word: { 0: Off, 0.5: On }, sign: { 0: Signs/Open } }
               Pet?: { y: { 0: 1 } }
             length: 1
             """
@@ -33,18 +34,21 @@ public sealed class ClipTests : EngineTest
         Assert.Equal(8, hat.LocalPosition.X, 1e-3);
         Assert.Equal(7, hat.LocalPosition.Y, 1e-3);
         Assert.Equal((Color.White, 10, Lamp.Switch.On), (lamp.Color, lamp.Power, lamp.Word));
+        Assert.Equal("open", lamp.Sign?.Text);
         Assert.False(player.IsPlaying);
     }
 
     [Fact]
     public void WhatItDoesNotFindIsTold()
     {
-        Play("moves: { Heart: { y: { 0: 1 } }, Lamp: { heat: { 0: 1 } } }");
+        Play("moves: { Heart: { y: { 0: 1 } }, Lamp: { heat: { 0: 1 }, word: { 0: Bright }, sign: { 0: Signs/None } } }");
         Frames(2);
         Assert.Collection(
             TakeErrors(),
             static error => Assert.Contains("nothing below it is called 'Heart'", error, StringComparison.Ordinal),
-            static error => Assert.Contains("has no 'heat'", error, StringComparison.Ordinal)
+            static error => Assert.Contains("has no 'heat'", error, StringComparison.Ordinal),
+            static error => Assert.Contains("Bright", error, StringComparison.Ordinal),
+            static error => Assert.Contains("there is no TextAsset 'Signs/None'", error, StringComparison.Ordinal)
         );
     }
 
@@ -99,6 +103,8 @@ public sealed class ClipTests : EngineTest
         public float Power => power;
 
         public Switch Word { get; set; }
+
+        public TextAsset? Sign { get; set; }
 
         internal enum Switch
         {
