@@ -6,13 +6,13 @@ namespace Modules.Corvex.Ioc;
 /// </summary>
 internal sealed class EndlessCreation(Type type) : InvalidOperationException(CallSiteChain.Describe([], type))
 {
-    private readonly List<Type> inward = [type];
+    private readonly List<Type> between = [];
 
     /// <summary>Called by each creation that it passes, innermost first.</summary>
     public void Pass(Type outer)
     {
-        if (outer == inward[^1])
-            throw new InvalidOperationException(CallSiteChain.Describe(inward, outer));
-        inward.Insert(0, outer);
+        if (outer == type)
+            throw new InvalidOperationException(CallSiteChain.Describe([outer, .. between], type));
+        between.Insert(0, outer);
     }
 }

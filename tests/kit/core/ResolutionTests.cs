@@ -190,12 +190,13 @@ public sealed class ResolutionTests : IDisposable
     {
         Add<Hen>(lifetime, provider => new Hen(provider.GetRequiredService<Egg>()));
         Add<Egg>(lifetime, provider => new Egg([provider.GetRequiredService<Hen>()]));
-        var error = Assert.ThrowsAny<InvalidOperationException>(() => container.GetService<Hen>());
-        Assert.StartsWith("A circular dependency was detected for the service of type 'Tests.Kit.ResolutionTests+", error.Message);
-        Assert.Contains("Tests.Kit.ResolutionTests+Hen ->", error.Message);
-        Assert.Contains("Tests.Kit.ResolutionTests+Egg ->", error.Message);
+        string[] way = Assert.Throws<InvalidOperationException>(() => container.GetService<Hen>()).Message.Split(Environment.NewLine);
+        Assert.Equal(4, way.Length);
+        Assert.Equal($"A circular dependency was detected for the service of type '{way[3]}'.", way[0]);
+        Assert.Equal(way[3] + " ->", way[1]);
+        Assert.NotEqual(way[1], way[2]);
         // The failure leaves nothing behind.
-        Assert.ThrowsAny<InvalidOperationException>(() => container.GetService<Egg>());
+        Assert.Throws<InvalidOperationException>(() => container.GetService<Egg>());
     }
 
     [Fact]
