@@ -11,6 +11,7 @@ internal static class Play
     {
         using var window = GameWindow.Open("Skarnel");
         using var sound = SoundOutput.Open();
+        Assets.Load<SceneObject>("Scenes/Title")?.Copy();
         window.Run(elapsed =>
         {
             FrameLoop.Run(elapsed);
@@ -28,23 +29,21 @@ internal static class Play
         return 0;
     }
 
-    /// <summary>Steps that a hand does wait for the space bar. The scene begins anew when one of its templates is edited; all else changes as it runs.</summary>
+    /// <summary>Steps that a hand does wait for their button or the space bar. The scene begins anew when one of its templates is edited; all else changes as it runs.</summary>
     public static int Scene(string name)
     {
         var scene = Begin(name);
         using var window = GameWindow.Open($"Skarnel: {name}");
         using var sound = SoundOutput.Open();
-        string? shown = null;
+        var steps = new StepButton(scene);
         window.Run(elapsed =>
         {
             if (isStale)
-                scene = Begin(name);
+                steps = new StepButton(scene = Begin(name));
             scene.Frame(elapsed);
             if (Keys.WasPressed(Key.Space))
                 scene.GoOn();
-            string now = scene.Step is { } step ? (scene.IsWaitingForHand ? $"[Space] {step.Name}" : step.Name) : "the end";
-            if (now != shown)
-                GameWindow.Title = $"{name}: {shown = now}";
+            steps.Show(scene);
         });
         Application.End();
         return 0;

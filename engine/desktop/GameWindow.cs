@@ -36,7 +36,7 @@ public sealed class GameWindow : IDisposable
         LibraryLog.Install();
         LibraryLog.DuringOpening(() =>
         {
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint));
             Raylib.InitWindow(width, height, title);
         });
         Raylib.SetExitKey(KeyboardKey.Null);

@@ -11,7 +11,7 @@ internal sealed class Painter : IDisposable
 
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();
-    private readonly List<ShadowMap> shadows = [];
+    private readonly List<ShadowMap?> shadows = [];
     private readonly int shadowSize;
     private int pictures;
     private (int Left, int Bottom, int Width, int Height, bool IsUpsideDown) frame;
@@ -38,7 +38,10 @@ internal sealed class Painter : IDisposable
         for (int i = 0; i < lists.Length; i++)
         {
             if (i == shadows.Count)
-                shadows.Add(new ShadowMap(shadowSize));
+                shadows.Add(null);
+            // Most cameras of an interface never need one.
+            if (ShadowMap.HasCasters(lists[i]))
+                shadows[i] ??= new ShadowMap(shadowSize);
             Draw(lists[i], shadows[i], framebuffer, area, height);
         }
         Rlgl.DisableFramebuffer();
@@ -57,14 +60,14 @@ internal sealed class Painter : IDisposable
     public void Dispose()
     {
         foreach (var map in shadows)
-            map.Dispose();
+            map?.Dispose();
         DeviceThings.Clear();
     }
 
     /// <summary>Our depths run from 0 to 1, the device's from -1.</summary>
     public static Matrix4x4 ToDevice(Matrix4x4 projection) => projection * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    private void Draw(DrawList list, ShadowMap shadow, uint framebuffer, ScreenArea area, int height)
+    private void Draw(DrawList list, ShadowMap? shadow, uint framebuffer, ScreenArea area, int height)
     {
         var camera = list.Camera;
         var target = camera.Target.Exists() ? DeviceTexture.Of(camera.Target) : null;
@@ -80,13 +83,13 @@ internal sealed class Painter : IDisposable
             default,
             default
         );
-        if (ShadowMap.HasCasters(list))
+        if (shadow is not null && ShadowMap.HasCasters(list))
         {
             var lamp = ShadowMap.Aim(list, sight);
             shadow.Draw(list, lamp, programs);
             sight = sight with { Number = ++pictures, ToShadow = lamp.ToShadow, Softness = lamp.Softness };
+            shadow.Bind();
         }
-        shadow.Bind();
 
         if (target is not null)
             area = new ScreenArea(0, 0, target.Width, target.Height);

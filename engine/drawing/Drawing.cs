@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Works out what the next picture shows: the cameras in order, each with its sorted list.</summary>
@@ -6,6 +8,7 @@ public static class Drawing
     private static readonly List<Renderer> renderers = [];
     private static readonly List<Camera> cameras = [];
     private static readonly List<DrawList> lists = [];
+    private static readonly List<DrawList> frame = [];
 
     /// <summary>Cameras that draw into a texture come first, then the others by depth. The lists are reused in the next frame.</summary>
     internal static ReadOnlySpan<DrawList> Frame()
@@ -28,7 +31,12 @@ public static class Drawing
                 lists.Add(new DrawList(cameras[i]));
             lists[i].Fill(cameras[i], renderers);
         }
-        return System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lists)[..cameras.Count];
+        // Filling the lists may have asked for photographs, and whoever shows them comes later.
+        frame.Clear();
+        Photo.Develop(frame);
+        for (int i = 0; i < cameras.Count; i++)
+            frame.Add(lists[i]);
+        return CollectionsMarshal.AsSpan(frame);
     }
 
     internal static void Reset()
@@ -36,6 +44,8 @@ public static class Drawing
         renderers.Clear();
         cameras.Clear();
         lists.Clear();
+        frame.Clear();
+        Photo.Reset();
         UsualMaterials.Reset();
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Shader : EngineObject
 {
-    private ShaderSource source;
+    private readonly ShaderSource source;
 
     internal Shader(string name, ShaderSource source) => (Name, this.source) = (name, source);
 
@@ -35,13 +35,6 @@ public sealed class Shader : EngineObject
             if (declared.Id == property)
                 return true;
         return false;
-    }
-
-    /// <summary>Takes over new source; everybody who draws with this shader sees it in the next frame.</summary>
-    internal void Replace(ShaderSource fresh)
-    {
-        source = fresh;
-        Version++;
     }
 }
 

@@ -5,6 +5,7 @@ using Benchmarks;
 [
     ("content", ContentBenchmark.Run),
     ("container", ContainerBenchmark.Run),
+    ("drawing", DrawingBenchmark.Run),
     ("events", EventBenchmark.Run),
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),

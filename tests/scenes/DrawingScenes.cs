@@ -71,6 +71,25 @@ public sealed class DrawingScenes : SceneBook
         }
     }
 
+    /// <summary>Things to win and to own, photographed for buttons and lists.</summary>
+    public IEnumerable<SceneStep> Toys()
+    {
+        Stage.Camera();
+        string[] toys = ["Coin", "Key", "Star", "LostStar", "Hammer", "Gift", "Trophy", "Drop", "Flame", "Bulb", "House", "Chest", "ChestLid"];
+        for (int i = 0; i < toys.Length; i++)
+            Frame(new Photo(Assets.Load<Mesh>("Meshes/Toys/" + toys[i])!), i);
+        Frame(new Photo(Assets.Load<SceneObject>("Prefabs/Characters/Plumber")!), toys.Length);
+        Frame(new Photo(Assets.Load<SceneObject>("Prefabs/Characters/Bather")!), toys.Length + 1);
+        yield return Watch("they are developed at the first look", 0.1f);
+
+        static void Frame(Photo photo, int place)
+        {
+            var frame = new SceneObject("photo").Add<SpriteRenderer>();
+            frame.Sprite = photo;
+            frame.Transform.Position = new Vector3(-7 + place % 3 * 7, 15 - place / 3 * 7, 0);
+        }
+    }
+
     private static Camera NewCamera(string name)
     {
         var camera = new SceneObject(name).Add<Camera>();

@@ -9,8 +9,7 @@ public sealed class LookScenes : SceneBook
 
     public IEnumerable<SceneStep> SegmentFlow()
     {
-        var camera = new SceneObject("camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -40);
+        Stage.Camera();
         var segment = Assets.Load<SceneObject>("Scenes/SegmentFlow")!.Copy();
         AddHose(segment, new(6.6f, 13.6f, 1.8f), new(6.6f, 11.4f, 1.6f), new(7.9f, 11.6f, 1.5f), new(7.7f, 9.2f, 1.5f), 7, "Scenes/Parts/AcidHose");
         AddHose(segment, new(-6.2f, 12.1f, 1.1f), new(-6.2f, 1.6f, 0.8f), new(5.4f, 13.8f, 0.8f), new(5.2f, 4.4f, 1.1f), 27, "Scenes/Parts/WaterHose");
@@ -21,7 +20,7 @@ public sealed class LookScenes : SceneBook
     private static void AddHose(SceneObject segment, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int ribCount, string template)
     {
         var hose = Assets.Load<SceneObject>(template)!.Copy(segment.Transform).Get<MeshRenderer>()!;
-        hose.Mesh = StraightTube();
+        hose.Mesh = Stage.StraightTube();
         var path = new Vector4[40];
         float length = 0;
         for (int i = 0; i < path.Length; i++)
@@ -36,25 +35,5 @@ public sealed class LookScenes : SceneBook
         values.Set(positions, path);
         values.Set(visiblePart, length / 50);
         values.Set(ribs, (float)ribCount);
-    }
-
-    private static Mesh StraightTube()
-    {
-        const int Rings = 300;
-        var corners = new List<Vertex>();
-        var triangles = new List<ushort>();
-        for (int i = 0; i <= Rings; i++)
-        for (int j = 0; j <= 16; j++)
-        {
-            float a = j / 16f * MathF.Tau;
-            corners.Add(new Vertex { Position = new Vector3(i / (float)Rings, MathF.Sin(a), -MathF.Cos(a)) });
-            int at = i * 17 + j;
-            if (i < Rings && j < 16)
-                triangles.AddRange([(ushort)at, (ushort)(at + 1), (ushort)(at + 18), (ushort)at, (ushort)(at + 18), (ushort)(at + 17)]);
-        }
-        var mesh = new Mesh();
-        mesh.Set(corners.ToArray(), triangles.ToArray());
-        mesh.Bounds = (new Vector3(-20), new Vector3(20));
-        return mesh;
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class MeshBuilder
             var along = contour[(i + 1) % count] - contour[(i + count - 1) % count];
             inwards[i] = Vector2.Normalize(new Vector2(-along.Y, along.X));
         }
-        int quarter = Detail < 0.7f ? 2 : 4;
+        int quarter = Detail < 0.9f ? 2 : 4;
         int rows = 2 * quarter + 1;
         Skin(count, rows, (u, v) =>
         {

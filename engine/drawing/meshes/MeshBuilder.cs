@@ -25,7 +25,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder() => triangles = parts[0].Triangles;
 
     /// <summary>Fineness of all round shapes that are built from now on: enough for the moving game; 1 for large pictures.</summary>
-    public static float Detail { get; set; } = 0.6f;
+    public static float Detail { get; set; } = 0.85f;
 
     // ---- what the next shapes are made of
 

@@ -36,11 +36,21 @@ public sealed partial class MeshBuilder
     /// <param name="arc">Degrees, from the middle of the front to both sides; 360 is all around.</param>
     public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, IReadOnlyList<Band>? bands = null, float arc = 360)
     {
-        var line = Curves.Through(profile, Detail < 0.7f ? 3 : 5);
+        var line = Curves.Through(profile, Detail < 0.9f ? 3 : 5);
         if (bands is { Count: > 0 })
             return Wrap(line, bands, arc * PI / 180);
         return Turn(line, arc * PI / 180, null);
     }
+
+    /// <summary>The upper half of a barrel that lies on its side: lids of chests.</summary>
+    public MeshBuilder Barrel(float half, float radius) => Skin(Fineness(half), Fineness(radius), (u, v) =>
+        {
+            float x = u * 2 - 1;
+            float edge = Pow(Abs(x), 8);
+            float round = radius * (1 - edge * 0.14f);
+            var (up, deep) = (Sin(v * PI), -Cos(v * PI));
+            return (new Vector3(x * half, up * round, deep * round), new Vector3(x * edge * 1.4f, up, deep), new Vector2(u, v));
+        });
 
     /// <summary>A puffy star that faces the viewer.</summary>
     public MeshBuilder Star(float radius, float depth = 0.42f, int points = 5) => Skin(16 * points, 20, (u, v) =>

@@ -59,6 +59,11 @@ internal static class ShapeKinds
             var (radius, deep, points) = (value.As<float>(), words.Take("deep", 0.42f), words.Take("points", 5));
             return builder => builder.Star(radius, deep, points);
         },
+        ["barrel"] = static (value, _) =>
+        {
+            var size = value.As<Vector2>();
+            return builder => builder.Barrel(size.X, size.Y);
+        },
         ["extrude"] = static (value, words) =>
         {
             var (outline, deep, edge) = (value.As<string>(), words.Take("deep", 0.2f), words.Take("edge", 0.12f));

@@ -55,4 +55,32 @@ public sealed class MeshFormTest : IDisposable
         Assert.Null(Assets.Load<Material>("Bad"));
         Assert.Contains("has no '_Spee'. Did you mean '_Speed'?", Assert.Single(content.Lines), StringComparison.Ordinal);
     }
+
+    /// <summary>Whoever tunes the light sees every surface change while a scene runs.</summary>
+    [Fact]
+    public void AnEditedIncludeRenewsTheShadersThatUseIt()
+    {
+        content.Write("Light.glsl", "uniform float _Warm = 1.;\n");
+        content.Write("Toy.glsl", "#include \"Light.glsl\"\n");
+        var (shader, version) = (Assets.Load<Shader>("Toy")!, Assets.Load<Shader>("Toy")!.Version);
+
+        content.Write("Light.glsl", "uniform float _Cold = 1.;\n");
+        Assets.Reload([Path.Combine(ContentFolder.Root, "Light.glsl")]);
+        Assert.True(shader.Version > version && shader.Has(Shader.Property("_Cold")) && !shader.Has(Shader.Property("_Warm")));
+    }
+
+    [Fact]
+    public void AToyFillsItsPhotograph()
+    {
+        content.Write("Toy.yaml", "MeshRenderer: { mesh: [{ ball: [1, 3, 1], at: [5, 2] }], materials: { shader: Plain } }");
+        content.Write("Plain.glsl", "");
+        var photo = new Photo(Assets.Load<SceneObject>("Toy")!, pixels: 64);
+
+        Assert.Equal((128, 128), (photo.Texture.Width, photo.Texture.Height));
+        var list = Drawing.Frame()[0];
+        Assert.Equal((photo.Texture, 1), (list.Camera.Target, list.Count));
+        var (low, high) = (list.Camera.WorldToViewport(new Vector3(5, -1, 0)), list.Camera.WorldToViewport(new Vector3(5, 5, 0)));
+        Assert.Equal((0.5f, 0.04f, 0.96f), (low.X, MathF.Round(low.Y, 2), MathF.Round(high.Y, 2)));
+        Assert.Equal(0, Drawing.Frame().Length);
+    }
 }

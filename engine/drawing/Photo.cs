@@ -1,0 +1,119 @@
+namespace Engine;
+
+/// <summary>
+/// A toy photographed by the game's own renderer when it is first shown, on a clear ground: buttons, lists and popups need no painted icons.
+/// In content: <c>sprite: !Photo { of: Meshes/Toys/Coin, turn: [0, 20, 0] }</c>
+/// </summary>
+public sealed class Photo : Sprite
+{
+    // What a toy of usual size fills; outlines and shadows are drawn for it, however large the model is.
+    private const float UsualHeight = 5;
+    private const float Room = 1.08f;
+
+    private static readonly List<Photo> waiting = [];
+
+    /// <summary>A template or a mesh.</summary>
+    [Authored]
+    private EngineObject of;
+
+    /// <summary>Degrees; the toy turns, the lamp stays.</summary>
+    [Authored]
+    private Vector3 turn;
+
+    /// <summary>Height and middle of what is seen, in units of the toy. Without them all of it just fits.</summary>
+    [Authored]
+    private float? height;
+
+    [Authored]
+    private Vector2? middle;
+
+    /// <summary>Pixels of each side: 256 do for buttons and lists, 640 for popups.</summary>
+    [Authored]
+    private int pixels = 256;
+
+    private readonly List<Renderer> renderers = [];
+    private SceneObject? toy;
+    private RenderTexture? texture;
+
+    private Photo() { }
+
+    /// <param name="of">A template, a mesh, or a thing in the scene; it is taken as it is when the next picture is drawn.</param>
+    public Photo(EngineObject of, int pixels = 256) => (this.of, this.pixels) = (of, pixels);
+
+    /// <summary>Takes it again, because the toy has changed.</summary>
+    public void Retake()
+    {
+        if (texture is not null && !waiting.Contains(this))
+            waiting.Add(this);
+    }
+
+    /// <summary>The pictures that are to be taken now, each with what it shows.</summary>
+    internal static void Develop(List<DrawList> into)
+    {
+        foreach (var photo in waiting)
+            if (photo.of.Exists() && photo.texture.Exists())
+                into.Add(photo.Take(photo.texture));
+        waiting.Clear();
+    }
+
+    internal static void Reset() => waiting.Clear();
+
+    private protected override Texture MakeTexture()
+    {
+        // Twice as large as it is shown: reduced, its edges are soft.
+        texture = new RenderTexture(pixels * 2, pixels * 2) { Name = of.Name };
+        waiting.Add(this);
+        return texture;
+    }
+
+    private DrawList Take(RenderTexture picture)
+    {
+        toy ??= of as SceneObject ?? Show((Mesh)of);
+        renderers.Clear();
+        toy.Collect(renderers, evenInactive: false);
+        var (low, high) = Measure(toy.Transform);
+        var centre = (low + high) / 2;
+        if (middle is { } point)
+            centre = new Vector3(point, centre.Z);
+        float seen = height ?? Math.Max(high.X - low.X, high.Y - low.Y) * Room;
+
+        // A camera that no scene knows: it lives for this picture.
+        var camera = new SceneObject("photographer", new Transform(), null, isTemplate: true).Add<Camera>();
+        camera.Target = picture;
+        seen *= Math.Abs(toy.Transform.Scale.Y);
+        (camera.BackColor, camera.OrthographicSize, camera.ToyScale) = (Color.Clear, seen / 2, seen / UsualHeight);
+        var eye = Quaternion.Inverse(Angles.ToRotation(turn));
+        camera.Transform.Rotation = toy.Transform.Rotation * eye;
+        camera.Transform.Position = toy.Transform.PointToWorld(Vector3.Transform(centre, eye)) - camera.Transform.Forward * 10 * seen;
+        camera.Far = 20 * seen;
+        var list = new DrawList(camera);
+        list.Fill(camera, renderers);
+        return list;
+    }
+
+    private static SceneObject Show(Mesh mesh)
+    {
+        var alone = new SceneObject(mesh.Name, new Transform(), null, isTemplate: true);
+        alone.Add<MeshRenderer>().Mesh = mesh;
+        return alone;
+    }
+
+    /// <summary>The box around all solid meshes, as seen by whoever looks at the turned toy.</summary>
+    private (Vector3 Low, Vector3 High) Measure(Transform toy)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var toPicture = toy.ToLocal * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(turn));
+        foreach (var renderer in renderers)
+        {
+            if (renderer is not MeshRenderer { Mesh: { } mesh, SharedMaterial.Blend: Blend.Solid })
+                continue;
+            var place = renderer.Transform.ToWorld * toPicture;
+            foreach (ref readonly var corner in mesh.Vertices)
+            {
+                var at = Vector3.Transform(corner.Position, place);
+                (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
+            }
+        }
+        return low.X > high.X ? (new Vector3(-1), new Vector3(1)) : (low, high);
+    }
+}

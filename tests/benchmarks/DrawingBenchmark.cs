@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Scenes;
+
+namespace Benchmarks;
+
+/// <summary>What it costs to show a finished segment: the sorted lists without a window, and the picture where there is a display.</summary>
+internal static class DrawingBenchmark
+{
+    public static void Run()
+    {
+        var scene = SceneCatalog.Start("segment-flow");
+        for (int i = 0; i < 10; i++)
+            scene.Frame(1 / 60.0);
+        Measure.Print("sorted lists of a segment", Measure.Nanoseconds(static () => Drawing.Frame(), 500) / 1e6, 0.3, "ms per frame");
+        Measure.Print("their memory", Measure.Bytes(static () => Drawing.Frame()), 0, "bytes per frame");
+
+        var list = Drawing.Frame()[0];
+        int triangles = 0;
+        for (int i = 0; i < list.Count; i++)
+            triangles += list[i].Mesh.Part(list[i].Part).Count / 3;
+        Measure.Print("triangles of a segment", triangles, 150_000, "");
+
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        {
+            Console.WriteLine("  no display: pictures are not measured");
+            return;
+        }
+        using var window = GameWindow.Open("benchmark", 540, 960);
+        window.Draw();
+        Measure.Print("draw calls, nothing moves", window.DrawCalls, 250, "");
+        var times = new double[30];
+        long allocated = 0;
+        for (int i = 0; i < times.Length; i++)
+        {
+            scene.Frame(1 / 60.0);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
+            window.Draw();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            // The first ones still compile and upload.
+            allocated += i < 10 ? 0 : GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(times);
+        Measure.Print("memory of a picture", allocated / 20.0, 0, "bytes");
+        Console.WriteLine($"  a picture of 540 x 960 takes {times[times.Length / 2]:0} ms here; a graphics card needs a fraction of what software does");
+        Runtime.Reset();
+    }
+}
