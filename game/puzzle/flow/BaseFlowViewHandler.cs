@@ -1,0 +1,27 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>Shows the liquid inside a pipe or hose.</summary>
+public class BaseFlowViewHandler : Component
+{
+    [Authored]
+    private List<string> soundsList =
+    [
+        "tube_full_up_01",
+        "tube_full_up_02",
+        "tube_full_up_03",
+        "tube_full_up_04",
+        "tube_full_up_05",
+    ];
+
+    public virtual void Initialize() { }
+
+    /// <summary>Liquid comes in at a connector and needs some seconds to the other end.</summary>
+    public virtual void FillPipe(BaseConnector connector, LiquidType liquidType, float duration) { }
+
+    /// <summary>It runs dry, beginning at a connector.</summary>
+    public virtual void ReleasePipe(BaseConnector connector, float duration) { }
+
+    public virtual void CustomReset() { }
+}

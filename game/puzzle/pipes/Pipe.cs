@@ -1,0 +1,85 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>One piece of the network that liquid runs through. It knows its neighbours; what flows when is the solver's business.</summary>
+public class Pipe : Component
+{
+    [Authored]
+    private float pipeLength = 1;
+
+    /// <summary>What this piece emits, whatever comes in. With none it passes on what it gets.</summary>
+    [Authored]
+    private LiquidType liquidConverter;
+
+    /// <summary>Each active slot holds one connector, on it or below it. The first one tells what liquid is in the pipe.</summary>
+    [Authored]
+    private Transform[] conections = [];
+
+    private readonly Dictionary<Pipe, BaseConnector> connectorsInfo = [];
+    private bool hasActiveWaterFlow;
+
+    /// <summary>The hose end that joined (none for a rigid joint), and the connector on the other side.</summary>
+    public event Action<HoseConnector?, BaseConnector>? OnConnectedToAnotherPipeEvent;
+
+    /// <summary>The connector that left, and the one on the other side.</summary>
+    public event Action<BaseConnector, BaseConnector>? OnDisconnectedFromAnotherPipeEvent;
+
+    /// <summary>In world units: liquid takes its time.</summary>
+    public virtual float Length => pipeLength;
+
+    public virtual bool HasActiveWaterFlow
+    {
+        get => hasActiveWaterFlow;
+        set => hasActiveWaterFlow = value;
+    }
+
+    public LiquidType LiquidConverter
+    {
+        get => liquidConverter;
+        set => liquidConverter = value;
+    }
+
+    public LiquidType LiquidInPipe => Connectors[0].Liquid;
+
+    /// <summary>What this piece accepts as an outlet of its segment.</summary>
+    public List<LiquidType>? FinalLiquids { get; private set; }
+
+    public BaseFlowViewHandler? PipeView { get; private set; }
+
+    /// <summary>In the order of their slots.</summary>
+    public List<BaseConnector> Connectors { get; } = [];
+
+    public List<HoseConnector> HoseConnectors { get; } = [];
+
+    /// <summary>Whoever is joined to this pipe, in the order of joining.</summary>
+    public List<Pipe> NearPipes { get; } = [];
+
+    /// <summary>The slot of each connector: what pours there hangs on it.</summary>
+    public Dictionary<BaseConnector, Transform> ConnectorsTransform { get; } = [];
+
+    /// <summary>The neighbour's connector that touches this pipe.</summary>
+    public BaseConnector GetNearConnector(Pipe pipe) => connectorsInfo[pipe];
+
+    public void InitializeWithFinalLiquids(List<LiquidType> liquids) => FinalLiquids = liquids;
+
+    /// <summary>Gives hose ends their skins. With <paramref name="lockedCheck"/> those that start in a socket get the plain one instead.</summary>
+    public void SpawnHoseConnectors(bool lockedCheck) { }
+
+    protected override void Created() => OnCreated();
+
+    protected virtual void OnCreated() { }
+
+    /// <summary>Dry and quiet again.</summary>
+    public virtual void Reset() { }
+
+    public virtual void SetLiquidVisuial() { }
+
+    public virtual void RemoveLiquidVisual() { }
+
+    protected virtual void OnConnectedToAnotherPipe(HoseConnector? hose, BaseConnector connector) =>
+        OnConnectedToAnotherPipeEvent?.Invoke(hose, connector);
+
+    protected virtual void OnDisconnectedFromAnotherPipe(BaseConnector hose, BaseConnector connector) =>
+        OnDisconnectedFromAnotherPipeEvent?.Invoke(hose, connector);
+}
