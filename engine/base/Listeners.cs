@@ -34,4 +34,36 @@ public static class Listeners
             }
         }
     }
+
+    /// <inheritdoc cref="Raise(Action?, object?)"/>
+    public static void Raise<T1, T2>(this Action<T1, T2>? listeners, T1 first, T2 second, object? context = null)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(first, second);
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault, context);
+            }
+        }
+    }
+
+    /// <inheritdoc cref="Raise(Action?, object?)"/>
+    public static void Raise<T1, T2, T3>(this Action<T1, T2, T3>? listeners, T1 first, T2 second, T3 third, object? context = null)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(first, second, third);
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault, context);
+            }
+        }
+    }
 }

@@ -22,6 +22,7 @@ public static class Runtime
         Tweens.Reset();
         Animators.Reset();
         Mixer.Reset();
+        Haptics.Reset();
         ParticleEffects.Reset();
         FlatPhysics.Reset();
         SpacePhysics.Reset();

@@ -1,0 +1,12 @@
+namespace Kvor.Services;
+
+/// <summary>What happens in the shop.</summary>
+public sealed class ShopEvents
+{
+    public event Action? ItemSelected;
+    public event Action? TabSwitched;
+
+    public void SelectItem() => ItemSelected.Raise();
+
+    public void SwitchTab() => TabSwitched.Raise();
+}

@@ -1,0 +1,8 @@
+namespace Kvor.Services;
+
+public interface IResultService
+{
+    int OriginalScore { get; }
+
+    void Reset();
+}
