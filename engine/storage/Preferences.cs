@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>
@@ -21,7 +23,8 @@ public static class Preferences
 
     public static float GetFloat(string key, float byDefault = 0) => Get(key, byDefault);
 
-    public static string GetText(string key, string byDefault = "") => Get(key, byDefault);
+    [return: NotNullIfNotNull(nameof(byDefault))]
+    public static string? GetText(string key, string? byDefault = "") => Get(key, byDefault);
 
     public static void Set(string key, int value) => Put(key, value);
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Modules.General;
@@ -65,7 +66,8 @@ public static class CustomPrefs
     public static DateTime GetDateTime(string key, DateTime defaultValue) =>
         GetString(key) is { Length: > 0 } text ? DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture)) : defaultValue;
 
-    public static string GetString(string key, string defaultValue = DEFAULT_STRING) => Preferences.GetText(key, defaultValue);
+    [return: NotNullIfNotNull(nameof(defaultValue))]
+    public static string? GetString(string key, string? defaultValue = DEFAULT_STRING) => Preferences.GetText(key, defaultValue);
 
     public static T? GetObjectValue<T>(string key, T? defaultValue = default)
     {
