@@ -7,13 +7,14 @@ namespace Tests;
 public abstract class EngineTest : IDisposable
 {
     private readonly List<string> errors = [];
-    private string? folder;
 
     protected EngineTest()
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Own();
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
+        // Known from the first: after a reset the engine would answer with the player's own folder, and this one is deleted at the end.
+        Folder = Folders.PersistentData;
         Log.Output = TextWriter.Null;
         Log.Written += line =>
         {
@@ -24,7 +25,7 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>What the game stores during this test, and nobody else's.</summary>
-    protected string Folder => folder ??= Folders.PersistentData;
+    protected string Folder { get; }
 
     /// <summary>One frame of the game.</summary>
     protected static void Frame(double seconds = 1 / 60.0) => FrameLoop.Run(seconds);

@@ -16,6 +16,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
     private const int ClampToEdge = 0x812F;
 
     private int version = -1;
+    private bool isForeign;
 
     public uint Id { get; private set; }
 
@@ -61,14 +62,22 @@ internal sealed unsafe class DeviceTexture : IDisposable
     {
         if (Framebuffer != 0)
             Rlgl.UnloadFramebuffer(Framebuffer);
-        if (Id != 0)
+        if (Id != 0 && !isForeign)
             Rlgl.UnloadTexture(Id);
         Id = Framebuffer = 0;
+        isForeign = false;
     }
 
     private void Send(Texture texture)
     {
         version = texture.Version;
+        if (texture.NativeHandle != 0 || isForeign)
+            Dispose();
+        if (texture.NativeHandle != 0)
+        {
+            (Id, Width, Height, isForeign) = ((uint)texture.NativeHandle, texture.Width, texture.Height, true);
+            return;
+        }
         if (texture is RenderTexture { HoldsSums: var sums })
         {
             (Width, Height) = sums ? (texture.Width / 2, texture.Height / 2) : (texture.Width, texture.Height);

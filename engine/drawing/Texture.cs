@@ -3,23 +3,29 @@ namespace Engine;
 /// <summary>A picture in memory; the window's half is made from it when it is first drawn. Rows run from the top down.</summary>
 public class Texture : EngineObject
 {
-    public Texture(int width, int height, ColorBytes[]? pixels = null)
-    {
-        if (width <= 0 || height <= 0)
-            throw new ArgumentException($"A texture of {width} x {height} pixels cannot be made.");
-        if (pixels is not null && pixels.Length != width * height)
-            throw new ArgumentException($"{pixels.Length} pixels do not fill {width} x {height}.");
-        (Width, Height, Pixels) = (width, height, pixels);
-    }
+    public Texture(int width, int height, ColorBytes[]? pixels = null) => Take(width, height, pixels);
 
-    public int Width { get; }
-    public int Height { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
 
     /// <summary>Colours with premultiplied alpha. Call <see cref="Changed"/> after writing into them.</summary>
     public ColorBytes[]? Pixels { get; private set; }
 
     /// <summary>Repeats beyond its edges instead of stretching its last pixels.</summary>
     public bool Repeats { get; set; }
+
+    /// <summary>
+    /// The number of a picture that others have put on the graphics device; 0 for none. It is drawn instead of the pixels, and stays theirs.
+    /// </summary>
+    public nint NativeHandle
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
 
     public int Version { get; private set; }
 
@@ -28,6 +34,15 @@ public class Texture : EngineObject
 
     public void Changed() => Version++;
 
+    /// <summary>Shows another picture from now on, of whatever size.</summary>
+    public void Replace(int width, int height, ColorBytes[] pixels)
+    {
+        Take(width, height, pixels);
+        OnDevice?.Dispose();
+        OnDevice = null;
+        Changed();
+    }
+
     /// <summary>Lets go of the picture. Whoever still holds it sees "none".</summary>
     public void Unload() => Retire();
 
@@ -35,5 +50,14 @@ public class Texture : EngineObject
     {
         Pixels = null;
         Version++;
+    }
+
+    private void Take(int width, int height, ColorBytes[]? pixels)
+    {
+        if (width <= 0 || height <= 0)
+            throw new ArgumentException($"A texture of {width} x {height} pixels cannot be made.");
+        if (pixels is not null && pixels.Length != width * height)
+            throw new ArgumentException($"{pixels.Length} pixels do not fill {width} x {height}.");
+        (Width, Height, Pixels) = (width, height, pixels);
     }
 }
