@@ -1,0 +1,50 @@
+namespace Quellan.Data;
+
+/// <summary>
+/// All settings of the game. Each is loaded when somebody first asks for it, and is the same object for the rest of the run.
+/// The content check makes sure that none is missing.
+/// </summary>
+public sealed class DataHub
+{
+    private static DataHub? instance;
+
+    private CameraData? camera;
+    private SandLevelsData? sandLevels;
+    private ShopData? shop;
+    private GuiData? gui;
+    private ChestsData? chests;
+    private MetaShopData? metaShop;
+    private RouletteData? roulette;
+    private PowerMeterData? powerMeter;
+    private HoseData? hose;
+
+    static DataHub() => Runtime.AlsoReset(static () => instance = null);
+
+    public static DataHub Instance => instance ??= new DataHub();
+
+    public CameraData Camera => Load(ref camera, "Data/Camera/Data_Camera");
+
+    public SandLevelsData SandLevelsData => Load(ref sandLevels, "Data/Levels/Data_Sand_Levels");
+
+    public ShopData Shop => Load(ref shop, "Data/Shop/Data_Shop");
+
+    public GuiData Gui => Load(ref gui, "Data/Gui/Data_Gui");
+
+    public ChestsData Chests => Load(ref chests, "Data/Chests/Data_Chests");
+
+    public MetaShopData MetaShop => Load(ref metaShop, "Data/MetaShop/Data_MetaShop");
+
+    public RouletteData Roulette => Load(ref roulette, "Data/Roulette/Data_Roulette");
+
+    public PowerMeterData PowerMeter => Load(ref powerMeter, "Data/PowerMeter/Data_PowerMeter");
+
+    public HoseData HoseData => Load(ref hose, "Data/Hose/Data_Hose");
+
+    private static T Load<T>(ref T? kept, string path)
+        where T : Asset
+    {
+        if (!kept.Exists())
+            kept = Assets.Load<T>(path) ?? throw new InvalidOperationException($"The game cannot do without its {typeof(T).Name}: write it into content/{path}.yaml.");
+        return kept;
+    }
+}

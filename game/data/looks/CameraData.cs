@@ -1,0 +1,8 @@
+namespace Quellan.Data;
+
+/// <summary>Settings of cameras.</summary>
+public sealed class CameraData : Asset
+{
+    [field: Authored]
+    public Gradient FunFairBackgroundGradient { get; }
+}

@@ -1,0 +1,19 @@
+namespace Quellan.Data;
+
+/// <summary>What the roulette may stop at.</summary>
+public sealed class RouletteData : Asset
+{
+    [Authored]
+    private List<int> coinRewards = [0, 0, 0, 0];
+
+    [Authored]
+    private List<RewardTypes> itemsTypeRewards = [];
+
+    /// <summary>Amounts that are shuffled onto the slots with coins.</summary>
+    public IReadOnlyList<int> CoinRewards => coinRewards;
+
+    /// <summary>The lists of the rewards pool that a slot draws from.</summary>
+    public IReadOnlyList<string> GetRewardsType(int index) => itemsTypeRewards[index].Strings;
+
+    public sealed record RewardTypes(List<string> Strings);
+}

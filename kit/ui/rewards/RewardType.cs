@@ -1,0 +1,7 @@
+namespace Modules.UiKit;
+
+public enum RewardType
+{
+    Currency = 0,
+    Content = 1,
+}
