@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>What images and texts use that name nothing else.</summary>
 internal static class CanvasDefaults
 {
-    private static Material? picture;
-    private static Material? text;
+    private static Material[]? picture;
+    private static Material[]? text;
     private static Typeface? typeface;
 
-    public static Material Picture => picture ??= new Material(Load<Shader>("Shaders/Picture"));
+    public static Material[] Picture => picture ??= [new Material(Load<Shader>("Shaders/Picture"))];
 
-    public static Material Text => text ??= new Material(Load<Shader>("Shaders/Text"));
+    public static Material[] Text => text ??= [new Material(Load<Shader>("Shaders/Text"))];
 
     public static Typeface Typeface => typeface ??= Load<Typeface>("Fonts/Skarnel");
 

@@ -7,7 +7,6 @@ namespace Engine;
 public abstract class Graphic : Renderer
 {
     private static readonly int mainTexture = Shader.Property("_MainTex");
-    private static readonly PropertySet values = new();
 
     [field: Authored]
     public Color Color { get; set; } = Color.White;
@@ -24,6 +23,8 @@ public abstract class Graphic : Renderer
 
     protected CanvasRect? Rect => Transform as CanvasRect;
 
+    private protected override Material[] UsualMaterials => CanvasDefaults.Picture;
+
     /// <summary>Adds what it shows to a list whose tint holds the alpha of all groups above.</summary>
     protected internal abstract void Paint(DrawList list);
 
@@ -34,19 +35,15 @@ public abstract class Graphic : Renderer
     }
 
     /// <summary>Adds a mesh. Its texture is a value of this renderer alone, so that all may share one material.</summary>
-    private protected void Paint(DrawList list, Mesh mesh, Texture? texture, Material usual, Color color)
+    private protected void Paint(DrawList list, Mesh mesh, Texture? texture, Color color)
     {
-        if (color.A <= 0 || list.Tint.A <= 0)
+        if (color.A <= 0 || list.Tint.A <= 0 || DrawnMaterials is not [var material, ..])
             return;
         if (Block?.GetTexture(mainTexture) != texture)
-        {
-            ReadBlock(values);
-            values.Set(mainTexture, texture);
-            WriteBlock(values);
-        }
+            OwnValues.Set(mainTexture, texture);
         var above = list.Tint;
         list.Tint = above * color;
-        list.Add(this, mesh, DrawnMaterials is [var own, ..] ? own : usual, Transform.ToWorld);
+        list.Add(this, mesh, material, Transform.ToWorld);
         list.Tint = above;
     }
 

@@ -14,6 +14,13 @@ public abstract class Renderer : Component
     [field: Authored]
     public int SortingLayer { get; set; }
 
+    /// <summary>The same by its name; see <see cref="SortingLayers"/>.</summary>
+    public string SortingLayerName
+    {
+        get => SortingLayers.NameOf(SortingLayer);
+        set => SortingLayer = SortingLayers.Find(value);
+    }
+
     [field: Authored]
     public int SortingOrder { get; set; }
 

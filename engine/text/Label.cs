@@ -48,6 +48,8 @@ public sealed class Label : Graphic, ILayoutSize
     /// <summary>In a layout it takes the room of its text, unless the text has to follow the rectangle.</summary>
     Vector2? ILayoutSize.PreferredSize => Wraps || Shrinks ? null : TextSize;
 
+    private protected override Material[] UsualMaterials => CanvasDefaults.Text;
+
     protected internal override void Paint(DrawList list)
     {
         if (Color.A <= 0 || !Refresh())
@@ -61,7 +63,7 @@ public sealed class Label : Graphic, ILayoutSize
         var wanted = (Rect?.Area ?? default, Alignment, (ColorBytes)Color.WithAlpha(1), textSize, picture.Texture!.Height);
         if (wanted != placed)
             Place(placed = wanted);
-        Paint(list, mesh, picture.Texture, CanvasDefaults.Text, Color.White.WithAlpha(Color.A));
+        Paint(list, mesh, picture.Texture, Color.White.WithAlpha(Color.A));
     }
 
     protected internal override void Destroyed() => picture.Unload();

@@ -7,6 +7,7 @@ using Benchmarks;
     ("container", ContainerBenchmark.Run),
     ("drawing", DrawingBenchmark.Run),
     ("events", EventBenchmark.Run),
+    ("interface", InterfaceBenchmark.Run),
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),

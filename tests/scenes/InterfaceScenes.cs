@@ -6,7 +6,7 @@ public sealed class InterfaceScenes : SceneBook
     /// <summary>Type in every size and use, Latin and Cyrillic.</summary>
     public IEnumerable<SceneStep> TextStyles()
     {
-        var sheet = Sheet();
+        var sheet = Sheet.New();
         Text(sheet, "LEVEL 12", 0, 830, 128);
         Text(sheet, "ИГРАТЬ", 0, 660, 104);
         Text(sheet, "DRAG\nTO CONNECT", 0, 470, 92);
@@ -14,7 +14,7 @@ public sealed class InterfaceScenes : SceneBook
         Text(sheet, "SKINS  CITY  CHESTS  PRIZES  НАГРАДЫ", 0, 220, 34);
         var counter = Text(sheet, "0", 0, 110, 130, "Gold");
 
-        Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 90, 18, 10, gloss: false), 0, -420, 920, 780);
+        Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 90, 18, 10, gloss: false), new Vector2(0, -420), new Vector2(920, 780));
         var words = Text(sheet, "Tap ACCEPT to get better experience in the game. Нажми, чтобы вода дошла до насоса.", 0, -300, 56, "Plain");
         (words.Wraps, words.LineStep, words.Color) = (true, 1.36f, Color.Parse("#5A3FA0"));
         ((CanvasRect)words.Transform).Size = new Vector2(790, 400);
@@ -32,7 +32,7 @@ public sealed class InterfaceScenes : SceneBook
     /// <summary>Everything that can be pressed, switched, dragged and scrolled. A hand shows it once; then it is yours.</summary>
     public IEnumerable<SceneStep> Widgets()
     {
-        Eye();
+        Sheet.Eye();
         var sheet = Assets.Load<SceneObject>("Scenes/Widgets")!.Copy().Transform;
         var music = sheet.GetBelow<Toggle>()!;
         yield return Do("switch the music on", () => Hand.Click(music));
@@ -70,37 +70,22 @@ public sealed class InterfaceScenes : SceneBook
     private static T Find<T>(string name)
         where T : class => World.Find(name)!.Get<T>()!;
 
-    private static CanvasRect Sheet()
+    /// <summary>A figure looks over a panel: models stand among images at their own order.</summary>
+    public IEnumerable<SceneStep> ModelAmongImages()
     {
-        Eye();
-        var canvas = CanvasRect.New("canvas");
-        canvas.Owner.Add<Canvas>();
-        return canvas;
-    }
-
-    private static void Eye()
-    {
-        var camera = new SceneObject("camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -100);
-        (camera.OrthographicSize, camera.Backdrop) = (Screen.Height / 2f, Backdrop.Gradient);
-        (camera.BackColor, camera.BottomColor) = (Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
-    }
-
-    private static Image Picture(CanvasRect sheet, Sprite sprite, float x, float y, float width, float height)
-    {
-        var place = CanvasRect.New("picture", sheet);
-        (place.AnchoredPosition, place.Size) = (new Vector2(x, y), new Vector2(width, height));
-        var image = place.Owner.Add<Image>();
-        image.Sprite = sprite;
-        return image;
+        Sheet.Eye();
+        Camera.Main!.ToyScale = 88;
+        Assets.Load<SceneObject>("Scenes/RateUs")!.Copy();
+        var parts = new List<Renderer>();
+        World.Find("Plumber")!.GetBelow(parts);
+        foreach (var part in parts)
+            part.SortingOrder = 1;
+        yield return Watch("a moment", 0.5f);
     }
 
     private static Label Text(CanvasRect sheet, string text, float x, float y, float size, string? style = null)
     {
-        var place = CanvasRect.New(text, sheet);
-        place.AnchoredPosition = new Vector2(x, y);
-        var label = place.Owner.Add<Label>();
-        (label.Text, label.Size) = (text, size);
+        var label = Sheet.Text(sheet, text, new Vector2(x, y), size);
         if (style is not null)
             label.SharedMaterial = Assets.Load<Material>($"Interface/Text/{style}");
         return label;

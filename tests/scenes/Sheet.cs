@@ -15,7 +15,7 @@ internal static class Sheet
     public static void Eye()
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -100);
+        camera.Transform.Position = new Vector3(0, 0, -500);
         (camera.OrthographicSize, camera.Backdrop) = (Screen.Height / 2f, Backdrop.Gradient);
         (camera.BackColor, camera.BottomColor) = (Color.Parse("#A99BEA"), Color.Parse("#8E7FD6"));
     }

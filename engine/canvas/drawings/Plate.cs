@@ -3,8 +3,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The one body of every button and panel, from back to front: soft shadow, ink edge, lip, face, inner line, gloss.</summary>
-public sealed class Plate : DrawnSprite
+public sealed class Plate : DrawnSprite, ISinks
 {
+    /// <summary>Part of the lip into which a pressed face sinks.</summary>
+    internal const float SinkingPart = 0.6f;
+
     private const float ShadowReach = 34;
 
     [Authored]
@@ -30,12 +33,15 @@ public sealed class Plate : DrawnSprite
     [Authored]
     private bool shadow = true;
 
+    private bool isPressed;
+    private Plate? pressed;
+
     public Plate() { }
 
     public Plate(Color color, float? corner = null, float? lip = null, float? edge = null, bool gloss = true) =>
         (this.color, this.corner, this.lip, this.edge, this.gloss) = (color, corner, lip, edge, gloss);
 
-    private protected override object Look => (color, corner, lip, edge, gloss, shadow);
+    private protected override object Look => (color, corner, lip, edge, gloss, shadow, isPressed);
 
     private protected override Vector2 NaturalSize => new(400, 160);
 
@@ -43,7 +49,15 @@ public sealed class Plate : DrawnSprite
 
     private protected override float EndsOf(Vector2 size) => CornerOf(size) + ShadowReach;
 
-    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, SKRect.Create(0, 0, size.X, size.Y), color, CornerOf(size), lip ?? size.Y * 0.11f, EdgeOf(size), gloss, shadow);
+    Sprite ISinks.Pressed => pressed ??= new Plate(color, corner, lip, edge, gloss) { shadow = shadow, isPressed = true };
+
+    float ISinks.DepthOf(Vector2 size) => LipOf(size) * SinkingPart;
+
+    private protected override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        float sunk = isPressed ? LipOf(size) * SinkingPart : 0;
+        Draw(canvas, new SKRect(0, sunk, size.X, size.Y), color, CornerOf(size), LipOf(size) - sunk, EdgeOf(size), gloss, shadow);
+    }
 
     internal static void Draw(SKCanvas canvas, SKRect all, Color color, float corner, float lip, float edge, bool gloss, bool shadow = true)
     {
@@ -74,6 +88,8 @@ public sealed class Plate : DrawnSprite
     }
 
     private float CornerOf(Vector2 size) => Math.Min(corner ?? size.Y * 0.37f, Math.Min(size.X, size.Y) / 2);
+
+    private float LipOf(Vector2 size) => lip ?? size.Y * 0.11f;
 
     private float EdgeOf(Vector2 size) => edge ?? (size.Y > 120 ? 9 : 7);
 }

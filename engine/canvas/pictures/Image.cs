@@ -32,6 +32,6 @@ public sealed class Image : Graphic
             shown = sprite?.At(shape.Place.Size);
             shape.Build(mesh, shown);
         }
-        Paint(list, mesh, shown?.Texture, CanvasDefaults.Picture, Color);
+        Paint(list, mesh, shown?.Texture, Color);
     }
 }

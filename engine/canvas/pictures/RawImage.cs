@@ -18,6 +18,6 @@ public sealed class RawImage : Graphic
             Quads.Add(area, new Rect(0, 0, 1, 1));
             Quads.MoveInto(mesh);
         }
-        Paint(list, mesh, Texture.OrNone(), CanvasDefaults.Picture, Color);
+        Paint(list, mesh, Texture.OrNone(), Color);
     }
 }

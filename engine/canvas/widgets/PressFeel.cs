@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a button answers a finger: down at once and a little darker, up with a swing that rings out.</summary>
+/// <summary>How a button answers a finger: it gives way at once, its face sinks into its lip and darkens; it comes up with a swing that rings out.</summary>
 public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExit
 {
     private const float DownScale = 0.94f;
@@ -17,6 +17,8 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
     private Vector3 size;
     private Color color;
     private bool isDown;
+    private Sprite? face;
+    private float depth;
     private Tween? movement;
 
     void IPointerDown.PointerDown(PointerEvent pointer)
@@ -26,8 +28,10 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         if (!movement.IsActive)
             (size, color) = (Transform.LocalScale, Get<Graphic>()?.Color ?? Color.White);
         isDown = true;
-        Move(DownScale, DownSeconds);
+        movement.Kill();
+        movement = Transform.ScaleTo(size * DownScale, DownSeconds, Ease.OutCubic).Unscaled();
         Tint(Shade);
+        Sink();
     }
 
     void IPointerUp.PointerUp(PointerEvent pointer) => ComeUp();
@@ -46,9 +50,10 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         if (!movement.IsActive && !isDown)
             return;
         movement.Kill();
-        isDown = false;
         Transform.LocalScale = size;
-        Tint(1);
+        if (isDown)
+            Restore();
+        isDown = false;
     }
 
     private void ComeUp()
@@ -56,7 +61,7 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         if (!isDown)
             return;
         isDown = false;
-        Tint(1);
+        Restore();
         movement.Kill();
         movement = Tween.To(this, static _ => 0f, static (feel, seconds) => feel.Swings(seconds), SwingSeconds, SwingSeconds, Ease.Linear).Unscaled();
     }
@@ -68,10 +73,32 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         Transform.LocalScale = size * (float.Lerp(DownScale, 1, up) + Swing * ring);
     }
 
-    private void Move(float scale, float seconds)
+    private void Sink()
     {
-        movement.Kill();
-        movement = Transform.ScaleTo(size * scale, seconds, Ease.OutCubic).Unscaled();
+        if (Get<Image>() is not { Sprite: ISinks plate } image || Transform is not CanvasRect rect)
+            return;
+        (face, depth) = (image.Sprite, plate.DepthOf(rect.Size));
+        image.Sprite = plate.Pressed;
+        MoveContent(-depth);
+    }
+
+    private void Restore()
+    {
+        Tint(1);
+        if (face is null)
+            return;
+        // Whoever gave it another picture meanwhile keeps that.
+        if (Get<Image>() is { Sprite: var now } image && now == ((ISinks)face).Pressed)
+            image.Sprite = face;
+        MoveContent(depth);
+        face = null;
+    }
+
+    /// <summary>What is written on the face goes with it.</summary>
+    private void MoveContent(float up)
+    {
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.Child(i).LocalPosition += new Vector3(0, up, 0);
     }
 
     private void Tint(float part)

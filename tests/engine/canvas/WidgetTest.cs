@@ -28,6 +28,36 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
+    public void APressedButtonGivesWayAndComesBackHoweverThePressEnds()
+    {
+        var button = New<Image>(Sheet, default, new Vector2(400, 100));
+        button.Sprite = new Plate();
+        button.Owner.Add<PressFeel>();
+        var word = New<Label>(button.Transform, default, new Vector2(100)).Transform;
+        var rest = Look();
+
+        foreach (var end in (Action[])[() => Point(0, 0, false), () => Point(900, 0, true), () => Switch(button), () => Switch(button.Get<PressFeel>()!)])
+        {
+            Point(0, 0, true);
+            Frames(10);
+            Assert.Equal(0.94f, button.Transform.LocalScale.X, 1e-3f);
+            Assert.True(word.LocalPosition.Y < 0 && button.Color.R < 1 && button.Sprite != rest.Sprite);
+            end();
+            Point(0, 0, false);
+            Frames(60);
+            Assert.Equal(rest, Look());
+        }
+
+        (Sprite? Sprite, Color, Vector3, Vector3) Look() => (button.Sprite, button.Color, button.Transform.LocalScale, word.LocalPosition);
+
+        static void Switch(Component component)
+        {
+            component.IsEnabled = false;
+            component.IsEnabled = true;
+        }
+    }
+
+    [Fact]
     public void OneOfAGroupIsOn()
     {
         var group = Sheet.Owner.Add<ToggleGroup>();
