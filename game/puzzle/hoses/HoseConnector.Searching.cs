@@ -1,0 +1,124 @@
+namespace Quellan.Pipes;
+
+/// <summary>How an end finds the sockets around it.</summary>
+public partial class HoseConnector
+{
+    // Shared by all, for the short time of one question.
+    private static readonly List<Collider> touched = [];
+    private static readonly List<HoseConnector> around = [];
+
+    private readonly List<HoseConnector> availableConnectors = [];
+    private HoseConnector? blinkedConnector;
+    private HoseConnector? nearestOfAllItem;
+
+    public override void Initialize()
+    {
+        ConnectorType = ConnectorEffectType.Hose;
+        areaCollider = Get<BoxCollider>() ?? GetBelow<BoxCollider>();
+        if (areaCollider is not null && !isMovableConnector)
+            JoinNeighbours(areaCollider);
+        timeForDisconnect = 1;
+        IsInitialized = true;
+    }
+
+    public void TriggerEntered(Collider other)
+    {
+        if (IsInitialized && isMovableConnector && other.GetAbove<HoseConnector>() is { IsMovableConnector: false, IsConnected: false } socket)
+            Offer(socket);
+    }
+
+    public void TriggerLeft(Collider other)
+    {
+        if (other.GetAbove<HoseConnector>(evenInactive: true) is not { IsMovableConnector: false } socket)
+            return;
+        if (isMovableConnector)
+        {
+            availableConnectors.Remove(socket);
+            return;
+        }
+        IsConnected = false;
+        RaiseDisconnected(socket);
+    }
+
+    /// <summary>The nearest of these that an end could plug into. If it is out of reach, there is none.</summary>
+    public HoseConnector? GetNearestConnector(List<HoseConnector>? connectors)
+    {
+        HoseConnector? nearest = null;
+        float best = float.MaxValue;
+        foreach (var connector in connectors ?? [])
+        {
+            // One that was switched off or destroyed leaves without a word.
+            if (!connector.IsRunning || connector.IsBlockedByObject || connector.IsLockedForConnection)
+                continue;
+            float distance = Vector3.Distance(Transform.Position, connector.Transform.Position);
+            if (distance < best)
+                (best, nearest) = (distance, connector);
+        }
+        return nearest is null || Vector3.Distance(StartTransformPosition, nearest.Transform.Position) > MaxAvailableLength ? null : nearest;
+    }
+
+    protected override void Step()
+    {
+        timeLeftForDisconnect -= Time.Frame;
+        if (IsConnected || IsLockedForDisconnection)
+            return;
+        if (OnNearestConnectorChanged is not null)
+            LookAround();
+        if (blinkedConnector is not null || availableConnectors.Count > 0)
+            ShowCandidate();
+    }
+
+    private void Offer(HoseConnector socket)
+    {
+        if (!availableConnectors.Contains(socket))
+            availableConnectors.Add(socket);
+    }
+
+    /// <summary>A fixed end lies in its socket when the segment begins.</summary>
+    private void JoinNeighbours(BoxCollider area)
+    {
+        var middle = Transform.Position + Transform.Up * area.Centre.Y + Transform.Right * area.Centre.X;
+        SpacePhysics.Overlap(middle, Math.Max(area.Size.X, area.Size.Y) / 2, touched);
+        around.Clear();
+        foreach (var collider in touched)
+            if (collider.GetAbove<HoseConnector>() is { } neighbour && neighbour != this)
+                around.Add(neighbour);
+        // Listeners may ask the same question.
+        foreach (var neighbour in around.ToArray())
+        {
+            IsConnected = true;
+            connectedItem = ToPipeConnector = neighbour;
+            RaiseConnected(this, neighbour);
+        }
+    }
+
+    /// <summary>The head turns towards the nearest socket, long before it touches it.</summary>
+    private void LookAround()
+    {
+        SpacePhysics.Overlap(Transform.Position, 3, touched);
+        around.Clear();
+        foreach (var collider in touched)
+            if (collider.Get<HoseConnector>() is { IsMovableConnector: false, IsConnected: false } socket && socket != this)
+                around.Add(socket);
+        var nearest = GetNearestConnector(around);
+        if (nearest == nearestOfAllItem)
+            return;
+        OnNearestConnectorChanged?.Invoke(nearest?.Transform);
+        nearestOfAllItem = nearest;
+    }
+
+    /// <summary>Plug and socket pulse together while letting go would join them.</summary>
+    private void ShowCandidate()
+    {
+        var candidate = GetNearestConnector(availableConnectors);
+        if (blinkedConnector is not null && candidate == blinkedConnector || candidate is { IsMovableConnector: true })
+            return;
+        blinkedConnector?.StopBlinkEffect();
+        candidate?.StartBlinkEffect();
+        blinkedConnector = candidate;
+        if (candidate is not null)
+            StartBlinkEffect();
+        else
+            StopBlinkEffect();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quellan.Pipes;
+
+/// <summary>Pulls the pin that is tapped.</summary>
+public sealed class PinInputManager
+{
+    public void Deinitialize() { }
+}
