@@ -1,0 +1,25 @@
+using Modules.General;
+
+/// <summary>Where the rest of the game finds the scene's roots and cameras.</summary>
+public sealed class GameManager : SingletonComponent<GameManager>
+{
+    [Authored]
+    private Transform gameRoot;
+
+    [Authored]
+    private Canvas? guiRoot;
+
+    [Authored]
+    private Camera gameCamera;
+
+    /// <summary>Parent of the level, the lobby and loose effects.</summary>
+    public Transform GameRoot => gameRoot;
+
+    public Canvas? GuiRoot => guiRoot;
+
+    /// <summary>Shows the world; fingers are translated into the world through it.</summary>
+    public Camera GameCamera => gameCamera;
+
+    /// <summary>A level has been started in this run.</summary>
+    public bool WasGameStarted { get; set; }
+}

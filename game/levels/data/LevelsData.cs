@@ -1,0 +1,114 @@
+/// <summary>What all levels share: their order, where they are, rewards, limits and delays.</summary>
+public sealed partial class LevelsData : Asset
+{
+    [Authored]
+    private List<GroupLevelsType> sequenceLevelsGroups = [];
+
+    [Authored]
+    private Dictionary<GroupLevelsType, Path> groupsLevelsDataPaths = [];
+
+    [Authored]
+    private Dictionary<LevelType, Path> levelsDataPaths = [];
+
+    [Authored]
+    private MoneySettings moneySettings;
+
+    [Authored]
+    private Dictionary<LevelContentType, Path> startAnnouncersSprites = [];
+
+    [Authored]
+    private Dictionary<LevelContentType, Path> finishAnnouncersSprites = [];
+
+    [Authored]
+    private Dictionary<SpecialMechanicsType, Path> mechanicAnnouncersSprites = [];
+
+    /// <summary>Seconds of one turn of a valve.</summary>
+    [Authored]
+    private float rotateTime;
+
+    [Authored]
+    private bool enablePlumberFail;
+
+    [Authored]
+    private int mistakesForThreeStars;
+
+    [Authored]
+    private int mistakesForTwoStars;
+
+    [Authored]
+    private int mistakesForOneStar;
+
+    [Authored]
+    private float segmentResultDelay;
+
+    [Authored]
+    private float roomSegmentResultDelay;
+
+    [Authored]
+    private Dictionary<LevelContentType, string> levelGroupsImages = [];
+
+    [Authored]
+    private float objectZoomSize = 8;
+
+    [Authored]
+    private float objectZoomedTime = 1;
+
+    private List<LevelsGroupInfo>? cachedSequenceLevelsGroupsTest;
+
+    public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
+
+    public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
+
+    /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>
+    public List<LevelsGroupInfo>? AbSequenceLevelsGroups => cachedSequenceLevelsGroupsTest;
+
+    public MoneySettings SettingsMoney => moneySettings;
+
+    public float RotateTime => rotateTime;
+
+    /// <summary>Liquid that comes down over the plumber ends the segment.</summary>
+    public bool IsPlumberFailEnabled => enablePlumberFail;
+
+    public int MistakesForThreeStars => mistakesForThreeStars;
+
+    public int MistakesForTwoStars => mistakesForTwoStars;
+
+    public int MistakesForOneStar => mistakesForOneStar;
+
+    /// <summary>Seconds between the outcome of a segment without a room and its report.</summary>
+    public float SegmentResultDelay => segmentResultDelay;
+
+    /// <inheritdoc cref="SegmentResultDelay"/>
+    public float RoomSegmentResultDelay => roomSegmentResultDelay;
+
+    public float ObjectZoomSize => objectZoomSize;
+
+    /// <summary>How long the camera rests on a thing before it comes back.</summary>
+    public float ObjectZoomedTime => objectZoomedTime;
+
+    public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;
+
+    public string GetLevelDataPath(LevelType level) => levelsDataPaths[level].path;
+
+    public struct MoneySettings
+    {
+        /// <summary>Coins for each star of a normal level.</summary>
+        [Authored]
+        public int maxMoneyReward;
+
+        /// <summary>Coins for each star of a bonus level.</summary>
+        [Authored]
+        public int bonusMoneyReward;
+
+        /// <summary>What the result screen of a normal level offers.</summary>
+        [Authored]
+        public int moneyMultiplier;
+
+        [Authored]
+        public int bonusMoneyMultiplier;
+
+        /// <summary>What a coin on the way is worth.</summary>
+        [Authored]
+        public int coinMoneyReward;
+    }
+}

@@ -1,0 +1,88 @@
+using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>One scene of a level: a puzzle and the people who wait for its outcome. The root of every segment carries one.</summary>
+public class LevelSegmentBase : Component
+{
+    /// <summary>Where the liquid enters. A funnel may fill it in later.</summary>
+    [Authored]
+    protected BaseConnector? firstConnector;
+
+    [Authored]
+    protected bool isThreeCharactersSegment;
+
+    /// <summary>No room, no client: the plumber is alone.</summary>
+    [Authored]
+    protected bool isRoomless;
+
+    [Authored]
+    protected float cameraOrthosize = 20;
+
+    [Authored]
+    protected Transform? tutorialTextRoot;
+
+    [Authored]
+    protected CharacterPlace plumberSpawnPoint;
+
+    [Authored]
+    protected CharacterPlace girlSpawnPoint;
+
+    /// <summary>For the pig.</summary>
+    [Authored]
+    protected CharacterPlace thirdSpawnPoint;
+
+    private bool isPlumberFail;
+
+    /// <summary>The outcome is decided. It may come more than once, as more liquid arrives.</summary>
+    public event Action? OnComplete;
+
+    /// <summary>The report shows the plumber instead of the room.</summary>
+    public virtual bool CanApplyPlumberZoom { get; set; }
+
+    public virtual bool IsPlumberFail
+    {
+        get => isPlumberFail;
+        set => isPlumberFail = value;
+    }
+
+    public bool WasSegmentCompletedSuccessfully { get; set; }
+
+    public bool IsRoomless => isRoomless;
+
+    public float CameraOrthosize => cameraOrthosize;
+
+    public Transform? TutorialTextRoot => tutorialTextRoot;
+
+    public Transform PlumberTransform => plumberSpawnPoint.spawnPoint;
+
+    public Transform GirlTransform => girlSpawnPoint.spawnPoint;
+
+    public CharacterPlace PlumberCharacterPlace => plumberSpawnPoint;
+
+    public CharacterPlace GirlCharacterPlace => girlSpawnPoint;
+
+    public LevelService.LevelCacheInfo CurrentCacheInfo { get; private set; }
+
+    public SegmentCharactersState? SegmentCharactersState { get; private set; }
+
+    public BaseLevelController? LevelResultsController { get; protected set; }
+
+    protected CharacterSpawner? CharacterSpawner { get; private set; }
+
+    public virtual void Initialize() { }
+
+    public virtual void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
+    {
+        WasSegmentCompletedSuccessfully = isSuccessfullyCompleted;
+        OnComplete?.Invoke();
+    }
+
+    /// <summary>The player may begin: show him how, where he needs it.</summary>
+    public virtual void UpdateTutorials() { }
+
+    public virtual void ResetSegment() { }
+
+    public virtual void DisposeSegment() { }
+
+    public void UaSetTheme(ThemeType type) { }
+}
