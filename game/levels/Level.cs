@@ -28,11 +28,15 @@ public sealed class Level : Component
         OnSegmentChange?.Invoke();
     }
 
-    public void FinishActiveSegment(bool isClearSegment) { }
+    public void FinishActiveSegment(bool isClearSegment)
+    {
+        if (isClearSegment)
+            GoToNextSegment();
+    }
 
-    public void GoToNextSegment() { }
+    public void GoToNextSegment() => currentSegmentIndex++;
 
-    public void ResetActiveSegment() { }
+    public void ResetActiveSegment() => activeLevelSegment?.ResetSegment();
 
     public int GetStagesCount() => SegmentCount;
 
@@ -40,5 +44,9 @@ public sealed class Level : Component
 
     public ThemeType GetCurrentLevelThemeType() => levelData?.ThemeType ?? ThemeType.None;
 
-    public void Dispose() { }
+    public void Dispose()
+    {
+        activeLevelSegment?.DisposeSegment();
+        activeLevelSegment = null;
+    }
 }

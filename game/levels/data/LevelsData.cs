@@ -53,14 +53,12 @@ public sealed partial class LevelsData : Asset
     [Authored]
     private float objectZoomedTime = 1;
 
-    private List<LevelsGroupInfo>? cachedSequenceLevelsGroupsTest;
-
     public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
 
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
     /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>
-    public List<LevelsGroupInfo>? AbSequenceLevelsGroups => cachedSequenceLevelsGroupsTest;
+    public List<LevelsGroupInfo>? AbSequenceLevelsGroups { get; private set; }
 
     public MoneySettings SettingsMoney => moneySettings;
 

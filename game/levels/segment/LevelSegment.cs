@@ -42,6 +42,6 @@ public sealed class LevelSegment : LevelSegmentBase
     public Vector3? ZoomTargetPosition(out float? orthoSize)
     {
         orthoSize = null;
-        return null;
+        return shouldPreZoomFinalObject ? Transform.Position : null;
     }
 }

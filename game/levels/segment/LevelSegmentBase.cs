@@ -84,5 +84,11 @@ public class LevelSegmentBase : Component
 
     public virtual void DisposeSegment() { }
 
-    public void UaSetTheme(ThemeType type) { }
+    public void UaSetTheme(ThemeType type)
+    {
+        var themed = new List<ThemeInfluencedObject>();
+        GetBelow(themed);
+        foreach (var one in themed)
+            one.SetThemeValues(type);
+    }
 }

@@ -35,7 +35,7 @@ public sealed partial class LevelService : ILevelService
 
     public LevelContentType NextGroupContentType { get; set; }
 
-    public void Initialize() { }
+    public void Initialize() => levelGroupCache = new LevelGroupCache();
 
     public void StartLevel() => StartLevel(CurrentLevelType, 0);
 
@@ -49,11 +49,15 @@ public sealed partial class LevelService : ILevelService
 
     public void PreloadLevel(int index) => PreloadLevel(CurrentLevelType, index);
 
-    public void PreloadLevel(LevelType levelType, int currentSegmentIndex) { }
+    public void PreloadLevel(LevelType levelType, int currentSegmentIndex) => DisposeActiveLevel();
 
     public void StopAndFinishLevel(bool isWin, int lastSegmentIndex) { }
 
-    public void DisposeActiveLevel() { }
+    public void DisposeActiveLevel()
+    {
+        ActiveLevel?.Dispose();
+        ActiveLevel = null;
+    }
 
     public void ResetSegment() => ActiveLevel?.ResetActiveSegment();
 

@@ -8,6 +8,8 @@ public sealed class ThemeInfluencedObject : Component
     [Authored]
     private bool isNoMaterial;
 
+    private MeshRenderer? meshRenderer;
+
     /// <summary>Which part of a theme a thing takes.</summary>
     public enum ThemeInfluencedObjectType
     {
@@ -39,11 +41,11 @@ public sealed class ThemeInfluencedObject : Component
     }
 
     /// <summary>Call it on things made while a segment runs, before their first theme.</summary>
-    public void UpdateComponents() { }
+    public void UpdateComponents() => meshRenderer = Get<MeshRenderer>();
 
     public void UpdateTheme(ThemeType themeType) => SetThemeValues(themeType);
 
     public void UaSetTheme(ThemeType themeType) => SetThemeValues(themeType);
 
-    public void SetThemeValues(ThemeType themeType) { }
+    public void SetThemeValues(ThemeType themeType) => UpdateComponents();
 }

@@ -2,7 +2,13 @@
 public sealed class ThemesData : Asset
 {
     [Authored]
+    private Dictionary<ThemeType, AssetPath<ThemeInfo>> themeInfos = [];
+
+    [Authored]
     private List<ThemeType> themesUnlockOrder = [];
+
+    [Authored]
+    private Dictionary<ThemeType, string> themeImages = [];
 
     public ThemeInfo? GetCurrentThemeInfo => GetThemeInfoByType(GetCurrentThemeType());
 
@@ -10,7 +16,7 @@ public sealed class ThemesData : Asset
 
     public ThemeType GetNextThemeType() => themesUnlockOrder[0];
 
-    public ThemeInfo? GetThemeInfoByType(ThemeType type) => null;
+    public ThemeInfo? GetThemeInfoByType(ThemeType type) => themeInfos.GetValueOrDefault(type)?.Load();
 
-    public Sprite? GetThemeIcon(ThemeType type) => null;
+    public Sprite? GetThemeIcon(ThemeType type) => themeImages.TryGetValue(type, out string? path) ? Assets.Load<Sprite>(path) : null;
 }
