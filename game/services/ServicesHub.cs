@@ -1,3 +1,5 @@
+using Kvor.Services.PowerMeter;
+using Kvor.Tuning;
 using Modules.Corvex.Ioc;
 
 namespace Kvor.Services;
@@ -19,30 +21,48 @@ public sealed class ServicesHub
         var container = new ServiceContainer();
         services = container;
 
-        container.AddSingletonService<GameEventService, IGameEventService>(_ => new GameEventService());
-        container.AddSingletonService<EngineTimeService, ITimeService>(_ => new EngineTimeService());
-        container.AddSingletonService<CustomPrefsService, IPrefsService>(_ => new CustomPrefsService());
-        container.AddSingletonService<VibrationService, IVibrationService>(_ => new VibrationService());
-        container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>(static hub =>
-            new PlayerDataServiceImpl(hub.GetRequiredService<IPrefsService>(), hub.GetRequiredService<IGameEventService>())
-        );
-        container.AddSingletonService<CurrencyServiceImpl, ICurrencyService>(static hub =>
-        {
-            var events = hub.GetRequiredService<IGameEventService>();
-            return new CurrencyServiceImpl(hub.GetRequiredService<IPrefsService>(), events);
-        });
-        container.AddSingletonService<SoundsServiceImpl, ISoundsService>(_ => new SoundsServiceImpl());
+        // Whatever a constructor asks for is made first.
+        container.AddSingletonService<GameEventService, IGameEventService>();
+        container.AddSingletonService<AssetServices, IAssetServices>();
+        container.AddSingletonService<EngineTimeService, ITimeService>();
+        container.AddSingletonService<CustomPrefsService, IPrefsService>();
+        container.AddSingletonService<VibrationService, IVibrationService>();
+        container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>();
+        container.AddSingletonService<UaServiceImpl, IUaService>();
+        container.AddSingletonService<LevelService, ILevelService>();
+        container.AddSingletonService<CurrencyServiceImpl, ICurrencyService>();
+        container.AddSingletonService<ResultService, IResultService>();
+        container.AddSingletonService<RateUsServiceImpl, IRateUsService>(static hub => new RateUsServiceImpl(
+            hub.GetRequiredService<IPrefsService>(),
+            hub.GetRequiredService<IPlayerDataService>(),
+            // There is no popup yet that could ask.
+            showPopup: static () => false
+        ));
+        container.AddSingletonService<TrophiesServiceImpl, ITrophiesService>();
+        container.AddSingletonService<SoundsServiceImpl, ISoundsService>();
+        container.AddSingletonService<ChestsServiceImpl, IChestsService>();
+        container.AddSingletonService<PowerMeterService, IPowerMeterService>();
     }
 
     public static ServicesHub Instance => instance ??= new ServicesHub();
 
     public IGameEventService GameEventService => Get<IGameEventService>();
+    public IAssetServices AssetServices => Get<IAssetServices>();
     public ITimeService TimeService => Get<ITimeService>();
     public IPrefsService PrefsService => Get<IPrefsService>();
     public IVibrationService VibrationService => Get<IVibrationService>();
     public IPlayerDataService PlayerDataService => Get<IPlayerDataService>();
+    public IUaService UaService => Get<IUaService>();
+    public ILevelService LevelService => Get<ILevelService>();
     public ICurrencyService CurrencyService => Get<ICurrencyService>();
+    public IResultService ResultService => Get<IResultService>();
+    public IRateUsService RateUs => Get<IRateUsService>();
+    public ITrophiesService Trophies => Get<ITrophiesService>();
     public ISoundsService Sounds => Get<ISoundsService>();
+    public IInventoryService InventoryService => Get<IInventoryService>();
+    public IShopService ShopService => Get<IShopService>();
+    public IChestsService Chests => Get<IChestsService>();
+    public IPowerMeterService PowerMeterService => Get<IPowerMeterService>();
 
     private T Get<T>() => services.GetRequiredService<T>();
 }

@@ -11,6 +11,8 @@ public interface IPlayerDataService
 
     int MatchesPlayed { get; }
 
+    Skins Skins { get; }
+
     int CurrentTheme { get; set; }
     bool WasFirstSegmentCompleted { get; set; }
     bool IsFirstVisit { get; set; }

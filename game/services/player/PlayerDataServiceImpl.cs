@@ -8,11 +8,14 @@ public sealed class PlayerDataServiceImpl : IPlayerDataService
     public PlayerDataServiceImpl(IPrefsService prefsService, IGameEventService gameEventService)
     {
         this.prefsService = prefsService;
+        Skins = new Skins(prefsService);
         gameEventService.ResultEvents.PreparingResultEnter += CountMatch;
         gameEventService.ResultEvents.PreparingLevelExit += GoToNextLevel;
     }
 
     public event Action<int>? CurrentLevelChanged;
+
+    public Skins Skins { get; }
 
     public int CurrentLevel
     {
