@@ -129,6 +129,10 @@ public sealed class GameWindow : IDisposable
             Keys.Report(Key.Escape);
         if (Raylib.IsKeyPressed(KeyboardKey.Space))
             Keys.Report(Key.Space);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            Keys.Report(Key.LeftButton);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
+            Keys.Report(Key.RightButton);
 
         bool isFocused = Raylib.IsWindowFocused();
         if (isFocused != wasFocused)

@@ -5,6 +5,10 @@ public enum Key
 {
     Escape,
     Space,
+
+    /// <summary>A button of the mouse is a key, too, for those who ask only whether it went down.</summary>
+    LeftButton,
+    RightButton,
 }
 
 /// <summary>Which keys were pressed. The window reports them before each frame, and so do tests.</summary>

@@ -19,6 +19,9 @@ public static class Pointer
     /// <summary>A game that follows one finger switches it off.</summary>
     public static bool AllowsMultiTouch { get; set; } = true;
 
+    /// <summary>Switched off, no widget hears of the pointer, and a press that is going on ends: for tools that lie over the game.</summary>
+    public static bool SendsEvents { get; set; } = true;
+
     /// <summary>
     /// Where the pointer is now, and whether its button is down. Call it before the frame runs: once, or once for each change,
     /// so that a short click in a long frame is not lost.
@@ -33,7 +36,7 @@ public static class Pointer
     {
         // By index: a handler may report, as tests and tutorials do.
         for (int i = 0; i < reports.Count; i++)
-            Send(reports[i].Position, reports[i].IsHeld);
+            Send(reports[i].Position, reports[i].IsHeld && SendsEvents);
         reports.Clear();
     }
 
@@ -43,7 +46,7 @@ public static class Pointer
     {
         reports.Clear();
         press = null;
-        (Position, IsHeld, AllowsMultiTouch) = (default, false, true);
+        (Position, IsHeld, AllowsMultiTouch, SendsEvents) = (default, false, true, true);
     }
 
     private static void Send(Vector2 position, bool isHeld)

@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>Facts about the running program, and what the system tells it.</summary>
 public static class Application
 {
+#if DEBUG
+    private const bool IsDebugBuild = true;
+#else
+    private const bool IsDebugBuild = false;
+#endif
+
     private static readonly List<Action> pending = [];
     private static bool isFocused = true;
     private static bool isInBackground;
@@ -14,12 +20,7 @@ public static class Application
     public static string Version { get; set; } = typeof(Application).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
 
     /// <summary>Read afresh at every question: developer tools switch it while the game runs.</summary>
-    public static bool IsDevelopment { get; set; } =
-#if DEBUG
-        true;
-#else
-        false;
-#endif
+    public static bool IsDevelopment { get; set; } = IsDebugBuild;
 
     /// <summary>There is no editor: the game always runs as a player has it.</summary>
     public static bool IsEditor => false;
@@ -94,6 +95,7 @@ public static class Application
         Quitting = null;
         isFocused = true;
         isInBackground = IsQuitting = false;
+        IsDevelopment = IsDebugBuild;
     }
 
     private static void SetFocus(bool focused)

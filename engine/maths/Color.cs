@@ -54,7 +54,7 @@ public record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>"#RRGGBB", or "#RRGGBBAA" where it is not opaque.</summary>
-    public readonly string ToHex()
+    public override readonly string ToString()
     {
         var bytes = (ColorBytes)this;
         return bytes.A == 255 ? $"#{bytes.R:X2}{bytes.G:X2}{bytes.B:X2}" : $"#{bytes.R:X2}{bytes.G:X2}{bytes.B:X2}{bytes.A:X2}";

@@ -51,7 +51,7 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(["500 coins", "Pirate"], settings.Rewards.Select(static reward => reward.Title));
         Assert.Equal(0.5f, settings.Slope.Last);
         Assert.Equal(2, settings.Curve?.At(0.5f));
-        Assert.Equal("#FF808080", settings.Fade?.At(0.5f).ToHex());
+        Assert.Equal("#FF808080", settings.Fade?.At(0.5f).ToString());
         Assert.Equal(2, settings.Mesh?.Bounds.High.X);
         Assert.Equal(7, settings.Limit);
         Assert.Equal("loaded with 2 rewards", settings.Story);

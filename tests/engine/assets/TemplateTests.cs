@@ -48,7 +48,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(hose.Transform.Child(0).Owner.Get<TestPlug>(), hose.End);
         Assert.False(hose.End.IsEnabled);
         Assert.False(hose.End.Owner.IsActiveInHierarchy);
-        Assert.Equal("#FFC42E", hose.Tint.ToHex());
+        Assert.Equal("#FFC42E", hose.Tint.ToString());
         Assert.Equal(Wet.Acid, hose.Liquid);
         Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], hose.Points);
         Assert.Equal("Hello", hose.Label?.Text);

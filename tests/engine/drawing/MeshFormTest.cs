@@ -27,7 +27,7 @@ public sealed class MeshFormTest : IDisposable
         Assert.Equal((-11, 11, 24.5f), (mesh.Bounds.Low.X, mesh.Bounds.High.X, mesh.Bounds.High.Y));
         Assert.Equal(-1.6f, mesh.Bounds.Low.Z, 0.01f);
         foreach (var vertex in mesh.Vertices)
-            Assert.Equal(MathF.Abs(vertex.Position.X) > 5 ? "#FFC42E" : "#FF0000", ((Color)vertex.Color).WithAlpha(1).ToHex());
+            Assert.Equal(MathF.Abs(vertex.Position.X) > 5 ? "#FFC42E" : "#FF0000", ((Color)vertex.Color).WithAlpha(1).ToString());
     }
 
     [Theory]

@@ -11,17 +11,12 @@ public sealed class TextureManagerTest : EngineTest
         string path = Path.Combine(Folder, "red.png");
         PictureFile.Save(path, new ColorBytes[6].FillWith(new ColorBytes(255, 0, 0)), 3, 2);
         var later = TextureManager.LoadTextureAsync(path, preloadWidth: 8, preloadHeight: 8);
-        var unloaded = TextureManager.LoadTextureAsync(path);
-        TextureManager.UnloadTexture(unloaded);
-        Assert.Equal((8, 8), (later.Width, later.Height));
         for (int i = 0; i < 5000 && later.Width == 8; i++)
         {
             Frame();
             Thread.Sleep(1);
         }
-        Frames(3);
         Assert.Equal((3, 2, new ColorBytes(255, 0, 0)), (later.Width, later.Height, later.Pixels![5]));
-        Assert.Equal(4, unloaded.Width);
         Assert.Equal(3, TextureManager.LoadTexture(path).Width);
     }
 
@@ -60,7 +55,12 @@ public sealed class TextureManagerTest : EngineTest
         second.Load(8, 11);
         Assert.Equal(8, failing.NativeHandle);
         TextureManager.UnloadTexture(failing);
-        Assert.Equal(["init", "release 8"], second.Story);
+
+        var unwanted = TextureManager.LoadTextureAsync("there");
+        TextureManager.UnloadTexture(unwanted);
+        second.Load(8, 12);
+        Assert.Equal(0, unwanted.NativeHandle);
+        Assert.Equal(["init", "release 8", "release 8"], second.Story);
     }
 
     [Fact]

@@ -1,0 +1,62 @@
+namespace Modules.General;
+
+/// <summary>Flat and deep vectors in one sum, and copies with one part changed.</summary>
+public static class VectorExtension
+{
+    public static Vector2 ToVector2(this Vector3 v) => new(v.X, v.Y);
+
+    public static Vector3 ToVector3(this Vector2 v) => new(v, 0);
+
+    public static Vector3 Add(this Vector3 v, Vector2 w) => new(v.X + w.X, v.Y + w.Y, v.Z);
+
+    public static Vector3 Sub(this Vector3 v, Vector2 w) => new(v.X - w.X, v.Y - w.Y, v.Z);
+
+    public static Vector2 Add(this Vector2 v, Vector3 w) => new(v.X + w.X, v.Y + w.Y);
+
+    public static Vector2 Sub(this Vector2 v, Vector3 w) => new(v.X - w.X, v.Y - w.Y);
+
+    public static Vector3 Translate(this Vector3 v, float deltaX, float deltaY, float deltaZ) => v + new Vector3(deltaX, deltaY, deltaZ);
+
+    public static Vector3 Translate(this Vector3 v, Vector3 offset) => v + offset;
+
+    public static Vector3 Translate(this Vector3 v, Vector2 offset) => v.Add(offset);
+
+    public static Vector2 Translate(this Vector2 v, float deltaX, float deltaY) => v + new Vector2(deltaX, deltaY);
+
+    public static Vector2 Translate(this Vector2 v, Vector2 offset) => v + offset;
+
+    public static Vector3 Translate(this Vector2 v, float deltaX, float deltaY, float deltaZ) => new(v.X + deltaX, v.Y + deltaY, deltaZ);
+
+    public static Vector3 SetX(this Vector3 v, float x) => v with { X = x };
+
+    public static Vector3 SetY(this Vector3 v, float y) => v with { Y = y };
+
+    public static Vector3 SetZ(this Vector3 v, float z) => v with { Z = z };
+
+    public static Vector2 SetX(this Vector2 v, float x) => v with { X = x };
+
+    public static Vector2 SetY(this Vector2 v, float y) => v with { Y = y };
+
+    public static Vector3 FlipX(this Vector3 v) => v with { X = -v.X };
+
+    public static Vector3 FlipY(this Vector3 v) => v with { Y = -v.Y };
+
+    public static Vector3 FlipZ(this Vector3 v) => v with { Z = -v.Z };
+
+    public static Vector2 FlipX(this Vector2 v) => v with { X = -v.X };
+
+    public static Vector2 FlipY(this Vector2 v) => v with { Y = -v.Y };
+
+    /// <summary>True where no part differs by as much.</summary>
+    public static bool CompareTo(this Vector3 a, Vector3 b, float epsilon) =>
+        MathF.Abs(a.X - b.X) < epsilon && MathF.Abs(a.Y - b.Y) < epsilon && MathF.Abs(a.Z - b.Z) < epsilon;
+
+    /// <inheritdoc cref="CompareTo(Vector3, Vector3, float)"/>
+    public static bool CompareTo(this Vector2 a, Vector2 b, float epsilon) => MathF.Abs(a.X - b.X) < epsilon && MathF.Abs(a.Y - b.Y) < epsilon;
+
+    /// <summary>Each part by itself.</summary>
+    public static Vector3 Clamp(this Vector3 v, float a, float b) => new(v.X.Clamp(a, b), v.Y.Clamp(a, b), v.Z.Clamp(a, b));
+
+    /// <inheritdoc cref="Clamp(Vector3, float, float)"/>
+    public static Vector2 Clamp(this Vector2 v, float a, float b) => new(v.X.Clamp(a, b), v.Y.Clamp(a, b));
+}

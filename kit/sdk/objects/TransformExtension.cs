@@ -1,0 +1,20 @@
+namespace Modules.General;
+
+public static class TransformExtension
+{
+    public static void SetLocalPositionX(this Transform transform, float x) => transform.LocalPosition = transform.LocalPosition with { X = x };
+
+    public static void SetLocalPositionY(this Transform transform, float y) => transform.LocalPosition = transform.LocalPosition with { Y = y };
+
+    public static void SetLocalPositionZ(this Transform transform, float z) => transform.LocalPosition = transform.LocalPosition with { Z = z };
+
+    public static void SetGlobalPositionX(this Transform transform, float x) => transform.Position = transform.Position with { X = x };
+
+    public static void SetGlobalPositionY(this Transform transform, float y) => transform.Position = transform.Position with { Y = y };
+
+    public static void SetGlobalPositionZ(this Transform transform, float z) => transform.Position = transform.Position with { Z = z };
+
+    /// <summary>"/Root/Parent/Child".</summary>
+    public static string FullTransformName(this Transform? transform) =>
+        transform is null ? "" : $"{transform.Parent.FullTransformName()}/{transform.Name}";
+}
