@@ -9,6 +9,6 @@ return args switch
     ["scene", var name] => Play.Scene(name),
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
     ["sound", .. var options] => RenderSounds.Run(options),
-    ["check"] => ContentCheck.Run(Console.Out) == 0 ? 0 : 1,
+    ["check"] => Check.Run(),
     _ => Arguments.Explain(),
 };

@@ -43,6 +43,17 @@ public sealed class GameWindow : IDisposable
         return new GameWindow(fine);
     }
 
+    /// <summary>
+    /// Compiles every shader of the content, as pictures would. Each that fails is told in the log; answers their number, or null without a display.
+    /// </summary>
+    public static int? CheckShaders()
+    {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            return null;
+        using var window = Open("Skarnel", 64, 64, isHidden: true);
+        return SurfacePrograms.Check();
+    }
+
     internal static void GiveUp(string reason)
     {
         Log.Error(

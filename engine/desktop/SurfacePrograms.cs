@@ -49,6 +49,23 @@ internal sealed unsafe partial class SurfacePrograms
     /// <summary>How many lookups a soft shadow costs for each pixel.</summary>
     public int ShadowSamples { get; init; } = 24;
 
+    /// <summary>Compiles all surfaces of the content; answers how many of them fail.</summary>
+    public static int Check()
+    {
+        var all = new SurfacePrograms();
+        foreach (var file in ContentFolder.Files)
+        {
+            if (Assets.Load<Shader>(file.Path) is not { Source.IsSurface: true } shader)
+                continue;
+            all.Of(shader, Pass.Surface);
+            if (shader.HasOutline)
+                all.Of(shader, Pass.Outline);
+            if (shader.CastsShadow)
+                all.Of(shader, Pass.Shadow);
+        }
+        return all.reported.Count;
+    }
+
     public SurfaceProgram Of(Shader shader, Pass pass)
     {
         if (made.TryGetValue((shader, pass), out var known) && known.Version == shader.Version)

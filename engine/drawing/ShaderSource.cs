@@ -23,6 +23,9 @@ internal sealed partial class ShaderSource
 
     public IReadOnlyList<ShaderProperty> Properties => properties;
 
+    /// <summary>Something to draw with, and not only a part that others include.</summary>
+    public bool IsSurface { get; private set; }
+
     public Blend Blend { get; private set; }
 
     public bool HasOutline { get; private set; }
@@ -66,6 +69,7 @@ internal sealed partial class ShaderSource
             }
             else if (Surface().Match(row) is { Success: true } surface)
             {
+                IsSurface = true;
                 foreach (string word in surface.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                     Take(word, file, line);
                 into.Append('\n');
