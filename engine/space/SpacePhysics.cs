@@ -48,6 +48,9 @@ public static class SpacePhysics
         return hitsForFirst.Count > 0;
     }
 
+    /// <summary>Two colliders that never hear of each other, however they meet. Rays and overlaps find both as before.</summary>
+    public static void Ignore(Collider one, Collider other) => reports.Ignore(one, other);
+
     internal static void Join(Collider collider) => crowd.Add(collider);
 
     internal static void Leave(Collider collider)

@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class TriggerReports
 {
     private readonly Meetings<Collider> meetings = new();
+    private readonly HashSet<(Collider, Collider)> strangers = [];
 
     public void Run(ReadOnlySpan<Collider> crowd)
     {
@@ -18,7 +19,19 @@ internal sealed class TriggerReports
 
     public void Forget(Collider collider) => meetings.Forget(collider);
 
-    public void Clear() => meetings.Clear();
+    /// <summary>From now on neither hears of the other.</summary>
+    public void Ignore(Collider one, Collider other)
+    {
+        strangers.RemoveWhere(static pair => !pair.Item1.Exists() || !pair.Item2.Exists());
+        strangers.Add((one, other));
+        strangers.Add((other, one));
+    }
+
+    public void Clear()
+    {
+        meetings.Clear();
+        strangers.Clear();
+    }
 
     private void Find(ReadOnlySpan<Collider> crowd)
     {
@@ -32,7 +45,7 @@ internal sealed class TriggerReports
                 ref readonly var volume = ref other.Volume;
                 if (volume.Low.Y > high.Y || volume.High.Y < low.Y || volume.Low.Z > high.Z || volume.High.Z < low.Z)
                     continue;
-                if (one.Owner != other.Owner && one.Volume.Touches(volume))
+                if (one.Owner != other.Owner && one.Volume.Touches(volume) && !strangers.Contains((one, other)))
                     meetings.Add(one, other);
             }
         }

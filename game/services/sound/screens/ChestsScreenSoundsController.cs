@@ -1,0 +1,29 @@
+namespace Kvor.Services;
+
+/// <summary>The room with nine chests.</summary>
+public sealed class ChestsScreenSoundsController : Component
+{
+    public static IReadOnlyList<string> KeySounds { get; } = ["star_mini_01", "star_mini_02", "star_mini_03"];
+
+    private static ChestEvents Events => ServicesHub.Instance.GameEventService.ChestEvents;
+
+    protected override void Enabled()
+    {
+        Events.ChestOpenBegan += PlayOpening;
+        Events.ChestItemClaimed += PlayConfetti;
+        Events.NineChestsKeyShowed += PlayKey;
+    }
+
+    protected override void Disabled()
+    {
+        Events.ChestOpenBegan -= PlayOpening;
+        Events.ChestItemClaimed -= PlayConfetti;
+        Events.NineChestsKeyShowed -= PlayKey;
+    }
+
+    private void PlayOpening() => ServicesHub.Instance.Sounds.Play("chest_open");
+
+    private void PlayConfetti(ChestEvents.ChestItemClaimInfo info) => ServicesHub.Instance.Sounds.Play("confetti_drop");
+
+    private void PlayKey(int keyIndex) => ServicesHub.Instance.Sounds.Play(KeySounds[Math.Clamp(keyIndex, 0, KeySounds.Count - 1)]);
+}

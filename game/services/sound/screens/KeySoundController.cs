@@ -1,0 +1,28 @@
+namespace Kvor.Services;
+
+/// <summary>The key that lies in a level.</summary>
+public sealed class KeySoundController : Component
+{
+    private static KeyEvents Events => ServicesHub.Instance.GameEventService.KeyEvents;
+
+    protected override void Enabled()
+    {
+        Events.KeyCollected += PlayCollected;
+        Events.KeyFlying += PlayFlying;
+        Events.KeyBoxDestroyed += PlayBox;
+    }
+
+    protected override void Disabled()
+    {
+        Events.KeyCollected -= PlayCollected;
+        Events.KeyFlying -= PlayFlying;
+        Events.KeyBoxDestroyed -= PlayBox;
+    }
+
+    private void PlayCollected() => ServicesHub.Instance.Sounds.Play("key_get");
+
+    /// <summary>The catalogue writes this key's first letter as the Cyrillic one.</summary>
+    private void PlayFlying() => ServicesHub.Instance.Sounds.Play("сoins_&_key_flying_add_collect");
+
+    private void PlayBox() => ServicesHub.Instance.Sounds.Play("key_target_break_final");
+}
