@@ -27,6 +27,7 @@ public sealed class ServicesHub
         container.AddSingletonService<EngineTimeService, ITimeService>();
         container.AddSingletonService<CustomPrefsService, IPrefsService>();
         container.AddSingletonService<VibrationService, IVibrationService>();
+        container.AddSingletonService<NoInput, IInputService>();
         container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>();
         container.AddSingletonService<UaServiceImpl, IUaService>();
         container.AddSingletonService<LevelService, ILevelService>();
@@ -51,6 +52,7 @@ public sealed class ServicesHub
     public ITimeService TimeService => Get<ITimeService>();
     public IPrefsService PrefsService => Get<IPrefsService>();
     public IVibrationService VibrationService => Get<IVibrationService>();
+    public IInputService Input => Get<IInputService>();
     public IPlayerDataService PlayerDataService => Get<IPlayerDataService>();
     public IUaService UaService => Get<IUaService>();
     public ILevelService LevelService => Get<ILevelService>();
