@@ -34,8 +34,22 @@ public sealed class InterfaceScenes : SceneBook
     {
         Sheet.Eye();
         var sheet = Assets.Load<SceneObject>("Scenes/Widgets")!.Copy().Transform;
+        Dialog? question = null;
+        string answer = "";
+        Find<Button>("Ask").Clicked += () =>
+            question = Dialog.Ask(
+                "IMPORTANT",
+                "By choosing ACCEPT, I agree with the Terms of Use and Privacy Policy.",
+                new("DENY", () => answer = "no"),
+                new("ACCEPT", () => answer = "yes", IsMain: true)
+            );
+
         var music = sheet.GetBelow<Toggle>()!;
-        yield return Do("switch the music on", () => Hand.Click(music));
+        yield return Do("switch the music on", () =>
+        {
+            if (!music.IsOn)
+                Hand.Click(music);
+        });
         yield return Until("the music is on", () => music.IsOn);
 
         var pets = Find<Toggle>("Two");
@@ -50,15 +64,6 @@ public sealed class InterfaceScenes : SceneBook
         yield return Do("throw the list up", () => Hand.Drag(list, new Vector2(0, 180)));
         yield return Until("it coasts to its end", () => list.Position == 0);
 
-        Dialog? question = null;
-        string answer = "";
-        Find<Button>("Ask").Clicked += () =>
-            question = Dialog.Ask(
-                "IMPORTANT",
-                "By choosing ACCEPT, I agree with the Terms of Use and Privacy Policy.",
-                new("DENY", () => answer = "no"),
-                new("ACCEPT", () => answer = "yes", IsMain: true)
-            );
         yield return Do("ask", () => Hand.Click(Find<Button>("Ask")));
         yield return Watch("the question comes", 0.6f);
         yield return Do("a click beside it does nothing", () => Hand.Click(music));

@@ -63,4 +63,16 @@ public sealed class ImageTest : InterfaceTest
 
         static Texture? Texture(Renderer image) => image.Block?.GetTexture(Shader.Property("_MainTex"));
     }
+
+    [Fact]
+    public void ACanvasOfAnotherSizeFillsTheSameScreen()
+    {
+        Canvas.ReferenceSize = new Vector2(1242, 2208);
+        var corner = New<Image>(Sheet, new Vector2(-50), new Vector2(100));
+        ((CanvasRect)corner.Transform).SetAnchors(Vector2.One, Vector2.One);
+
+        Assert.Equal(new Vector2(1242, 2208), Sheet.Size);
+        Assert.Same(corner, Canvases.Find(Screen.Size - new Vector2(2)));
+        Assert.Null(Canvases.Find(Screen.Size - new Vector2(90)));
+    }
 }
