@@ -9,6 +9,7 @@ return args switch
     ["scene", var name] => Play.Scene(name),
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
     ["sound", .. var options] => RenderSounds.Run(options),
+    ["flow", var file, .. var options] => FlowStory.Tell(file, new Arguments(options)),
     ["check"] => Check.Run(),
     _ => Arguments.Explain(),
 };

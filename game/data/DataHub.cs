@@ -17,6 +17,9 @@ public sealed class DataHub
     private RouletteData? roulette;
     private PowerMeterData? powerMeter;
     private HoseData? hose;
+    private PipesData? pipes;
+    private LiquidData? liquids;
+    private ConnectorsData? connectors;
 
     static DataHub() => Runtime.AlsoReset(static () => instance = null);
 
@@ -39,6 +42,12 @@ public sealed class DataHub
     public PowerMeterData PowerMeter => Load(ref powerMeter, "Data/PowerMeter/Data_PowerMeter");
 
     public HoseData HoseData => Load(ref hose, "Data/Hose/Data_Hose");
+
+    public PipesData PipesData => Load(ref pipes, "Data/Pipes/Data_Pipes");
+
+    public LiquidData LiquidData => Load(ref liquids, "Data/Pipes/Data_Liquids");
+
+    public ConnectorsData Connectors => Load(ref connectors, "Data/Connectors/Data_Connectors");
 
     private static T Load<T>(ref T? kept, string path)
         where T : Asset

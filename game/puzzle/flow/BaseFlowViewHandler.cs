@@ -1,3 +1,5 @@
+using Kvor.Services;
+using Modules.General;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
@@ -18,7 +20,11 @@ public class BaseFlowViewHandler : Component
     public virtual void Initialize() { }
 
     /// <summary>Liquid comes in at a connector and needs some seconds to the other end.</summary>
-    public virtual void FillPipe(BaseConnector connector, LiquidType liquidType, float duration) { }
+    public virtual void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
+    {
+        if (soundsList.RandomObject() is { } sound)
+            ServicesHub.Instance.Sounds.Play(sound);
+    }
 
     /// <summary>It runs dry, beginning at a connector.</summary>
     public virtual void ReleasePipe(BaseConnector connector, float duration) { }

@@ -1,11 +1,26 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
 
-/// <summary>Decides which liquid stands where after each change of the network, and when this is seen, heard and judged.</summary>
-public sealed class WaterEffectController : Component
+/// <summary>
+/// Decides which liquid stands where after each change of the network, and when this is seen, heard and judged.
+/// The liquids of all connectors are set at once; fills, pours and verdicts follow as the liquid gets there.
+/// </summary>
+public sealed partial class WaterEffectController : Component
 {
+    private PipesController? pipesController;
+    private List<Pipe> pipes = [];
     private Dictionary<BaseConnector, List<LiquidType>> finalConnectors = [];
+    private LevelService.LevelCacheInfo currentCacheInfo;
+    private bool isPlumberFailEnabled;
+    private bool isAllConnectorsRequire;
+    private bool werePipesInitializedWithLiquids;
+
+    /// <summary>Units per second.</summary>
+    private float waterSpeed = 2;
 
     /// <summary>Liquid has come to the end of its way, at this outlet.</summary>
     public event Action<BaseConnector>? OnFinalPipeConnected;
@@ -22,19 +37,80 @@ public sealed class WaterEffectController : Component
         bool isRoomlessLevel
     )
     {
-        InitialConnector = startConnector;
-        this.finalConnectors = finalConnectors;
+        if (controller is not null)
+        {
+            pipesController = controller;
+            controller.OnWaterRouteUpdated += OnWaterRouteUpdated_UpdateWaterEffect;
+        }
+        if (startConnector is not null)
+            InitialConnector = startConnector;
+        (this.finalConnectors, isAllConnectorsRequire) = (finalConnectors, isAllRequire);
+        // A scene without a level has no special rules.
+        currentCacheInfo = ServicesHub.Instance.LevelService is LevelService { ActiveLevel: not null } levels ? levels.CurrentCacheInfo : default;
+        isPlumberFailEnabled = Assets.Load<LevelsData>("Data/Levels/Data_Levels") is not { IsPlumberFailEnabled: false };
+        waterSpeed = DataHub.Instance.PipesData.WaterSpeed;
     }
 
-    public void OnWaterRouteUpdated_UpdateWaterEffect(BaseConnector? hose, List<Pipe>? pipes, BaseConnector? disconnectedConnector) { }
+    /// <summary>The network has changed.</summary>
+    /// <param name="hose">The connector that joined or left.</param>
+    /// <param name="pipes">The segment's pipes; none where they are known already.</param>
+    /// <param name="disconnectedConnector">The one that lost its partner.</param>
+    public void OnWaterRouteUpdated_UpdateWaterEffect(BaseConnector? hose, List<Pipe>? pipes, BaseConnector? disconnectedConnector)
+    {
+        if (pipes is not null)
+            this.pipes = pipes;
+        cachedConnectors.Clear();
+        if (!InitialConnector.Exists())
+            return;
+        TellPipesWhatTheyAccept();
+        Fill();
 
-    public void TurnInitLiquidOff() { }
+        // The side that liquid does not reach any more runs dry.
+        if (disconnectedConnector is not null)
+        {
+            if (IsCutOff(disconnectedConnector))
+                Drain(disconnectedConnector);
+            else if (hose is not null && !cachedConnectors.Contains(hose) && disconnectedConnector.Liquid != LiquidType.None)
+                Drain(hose);
+        }
+        if (hose is { IsConnected: true, IsPouring: true })
+            StopPouring(hose);
+        TryStartLiquidSound();
 
-    /// <summary>Ends all that pours, sounds and is still to come. A restart calls it before the pipes are reset.</summary>
-    public void Reset() { }
+        bool IsCutOff(BaseConnector connector) => !cachedConnectors.Contains(connector) && connector.Liquid != LiquidType.None;
+    }
 
-    public void TryStopLiquidSound() { }
+    public void TurnInitLiquidOff() => OnWaterRouteUpdated_UpdateWaterEffect(null, null, InitialConnector);
 
-    /// <summary>Stops the pouring at a connector, now or some seconds later.</summary>
-    public void TryRemoveWaterEffect(BaseConnector connector, float delay) => OnFinalPipeConnected?.Invoke(connector);
+    /// <summary>Ends all that pours, sounds or is still to come. A restart calls it before the pipes are emptied, so that nothing of the old run reaches the new one.</summary>
+    public void Reset()
+    {
+        Tweens.Kill(this);
+        pipeTweens.Clear();
+        arrivals.Clear();
+        foreach (var pipe in pipes)
+        foreach (var connector in pipe.Connectors)
+            StopPouring(connector);
+        TryStopLiquidSound();
+    }
+
+    protected override void Disabled()
+    {
+        Tweens.Kill(this);
+        TryStopLiquidSound();
+        if (pipesController is not null)
+            pipesController.OnWaterRouteUpdated -= OnWaterRouteUpdated_UpdateWaterEffect;
+    }
+
+    /// <summary>Calls something when the liquid has come so far. It ends with this component.</summary>
+    private Tween After(float seconds, Action action) => Tween.After(seconds, action).For(this).EndsWith(this);
+
+    private Pipe? GetPipeByConnector(BaseConnector connector)
+    {
+        foreach (var pipe in pipes)
+            if (pipe.Connectors.Contains(connector))
+                return pipe;
+        CustomDebug.LogError("Pipe not found!");
+        return null;
+    }
 }

@@ -1,8 +1,20 @@
+using Kvor.Services;
+
 namespace Quellan.Pipes;
 
 /// <summary>Catches loose liquid and, once there is enough, sends it on its way through the pipes behind it.</summary>
 public sealed class Funnel : Pipe
 {
+    // Found when it comes to life; without one of them it does not.
+    private BaseConnector initConnector = null!;
+    private LevelSegment levelSegment = null!;
+    private FunnelParticlesHandler funnelParticlesHandler = null!;
+
+    /// <summary>One has caught what the segment is about: all others stop.</summary>
+    public static bool IsFinalFunnelActive { get; private set; }
+
+    static Funnel() => Runtime.AlsoReset(static () => IsFinalFunnelActive = false);
+
     /// <summary>The liquid ends here; otherwise it pours out again at the other end of the pipes.</summary>
     [field: Authored]
     public bool IsFinal { get; private set; } = true;
@@ -11,7 +23,63 @@ public sealed class Funnel : Pipe
 
     public event Action? OnFunnelEmpty;
 
-    public void InvokeFunnelFull(BaseConnector.LiquidType liquid) => OnFunnelFull?.Invoke();
+    /// <summary>From now on the route begins here, with the liquid that was caught most.</summary>
+    public void InvokeFunnelFull(BaseConnector.LiquidType liquid)
+    {
+        LiquidConverter = liquid;
+        levelSegment.InitConnector = initConnector;
+        if (IsFinal)
+            IsFinalFunnelActive = true;
+        Vibrate();
+        OnFunnelFull?.Invoke();
+    }
 
-    public void InvokeFunnelEmpty() => OnFunnelEmpty?.Invoke();
+    public void InvokeFunnelEmpty()
+    {
+        levelSegment.InitConnector = initConnector;
+        OnFunnelEmpty?.Invoke();
+        Vibrate();
+        if (initConnector.IsConnected)
+            return;
+        levelSegment.Get<WaterEffectController>()?.TryRemoveWaterEffect(initConnector, 0);
+        PipeView?.ReleasePipe(initConnector, 1);
+    }
+
+    /// <summary>What was caught pours out again at these sources, and nowhere else.</summary>
+    /// <param name="converterType">What a pipe on the way makes of it; none for no change.</param>
+    public void TransferWater(List<LiquidSource> outputs, BaseConnector.LiquidType converterType)
+    {
+        foreach (var source in outputs)
+            source.ConverterLiquid = converterType;
+        funnelParticlesHandler.AddOutputs(outputs);
+    }
+
+    /// <summary>These sources are going: what is left pours out at the others.</summary>
+    public void EndTransfer(List<LiquidSource> outputs) => funnelParticlesHandler.RemoveOutputs(outputs);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        initConnector = Connectors[0];
+        levelSegment = Need<LevelSegment>(GetAbove<LevelSegment>(evenInactive: true), "stand in a segment");
+        funnelParticlesHandler = Need<FunnelParticlesHandler>(GetBelow<FunnelParticlesHandler>(), "have an area below it that catches liquid");
+        funnelParticlesHandler.Initialization();
+        funnelParticlesHandler.OnFull += InvokeFunnelFull;
+        funnelParticlesHandler.OnEmpty += InvokeFunnelEmpty;
+        levelSegment.OnComplete += LevelSegment_OnComplete;
+        IsFinalFunnelActive = false;
+    }
+
+    private void LevelSegment_OnComplete()
+    {
+        levelSegment.SegmentCharactersState?.SetState(CharactersState.SuccessfulFinish, 2, null);
+        funnelParticlesHandler.OnFull -= InvokeFunnelFull;
+        funnelParticlesHandler.OnEmpty -= InvokeFunnelEmpty;
+        levelSegment.OnComplete -= LevelSegment_OnComplete;
+    }
+
+    private T Need<T>(T? found, string rule)
+        where T : class => found ?? throw new InvalidOperationException($"{this} must {rule}.");
+
+    private static void Vibrate() => ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
 }

@@ -1,24 +1,55 @@
 namespace Quellan.Pipes;
 
-/// <summary>Makes a thing pulse, so that the player sees where to go.</summary>
+/// <summary>Makes a thing pulse once a second, so that the player sees where to go.</summary>
 public sealed class BlinkTweener : Component
 {
+    private const float HalfSeconds = 0.5f;
+
+    private static readonly int falloffPower = Shader.Property("_FalloffPower");
+
     private readonly PropertySet propertyBlock = new();
+    private Tween? sequence;
+    private Renderer? myRenderer;
+    private Transform? valveTransform;
+    private Vector3 initSize;
 
     public event Action? OnMaterialSet;
 
-    public void Initialize(SceneObject target) { }
+    public void Initialize(SceneObject target)
+    {
+        (myRenderer, valveTransform, initSize) = (target.Get<Renderer>(), target.Transform, target.Transform.LocalScale);
+        SetTintEffect(1);
+    }
 
-    public void StartBlinkEffect() { }
+    public void StartBlinkEffect()
+    {
+        sequence.Kill();
+        if (valveTransform is null)
+            return;
+        Transform.LocalScale = Vector3.One;
+        sequence = Tween
+            .Value(1f, 2f, HalfSeconds, SetTintEffect, Ease.OutSine)
+            .With(valveTransform.ScaleTo(initSize * 1.1f, HalfSeconds, Ease.OutCubic))
+            .Then(Tween.Value(2f, 1f, HalfSeconds, SetTintEffect, Ease.InSine))
+            .With(valveTransform.ScaleTo(initSize, HalfSeconds, Ease.InCubic))
+            .EndsWith(this);
+        sequence.OnComplete(() => sequence.Restart());
+    }
 
     /// <summary>The running pulse ends in peace.</summary>
-    public void StopBlinkEffect() { }
+    public void StopBlinkEffect() => sequence?.OnComplete(null);
 
-    public void SetTintEffect(float value) { }
+    public void SetTintEffect(float value)
+    {
+        propertyBlock.Set(falloffPower, value);
+        myRenderer?.WriteBlock(propertyBlock);
+    }
 
+    /// <summary>A theme paints it.</summary>
     public void SetPropertyColor(Color color, int property)
     {
         propertyBlock.Set(property, color);
+        myRenderer?.WriteBlock(propertyBlock);
         OnMaterialSet?.Invoke();
     }
 }

@@ -3,7 +3,7 @@ using static Quellan.Pipes.BaseConnector;
 namespace Quellan.Pipes;
 
 /// <summary>One piece of the network that liquid runs through. It knows its neighbours; what flows when is the solver's business.</summary>
-public class Pipe : Component
+public partial class Pipe : Component
 {
     [Authored]
     private float pipeLength = 1;
@@ -63,23 +63,63 @@ public class Pipe : Component
 
     public void InitializeWithFinalLiquids(List<LiquidType> liquids) => FinalLiquids = liquids;
 
-    /// <summary>Gives hose ends their skins. With <paramref name="lockedCheck"/> those that start in a socket get the plain one instead.</summary>
-    public void SpawnHoseConnectors(bool lockedCheck) { }
-
-    protected override void Created() => OnCreated();
-
-    protected virtual void OnCreated() { }
+    /// <summary>For a pipe that is put together by code, while its object is still switched off.</summary>
+    internal void Lay(float length, LiquidType liquid, Transform[] slots) => (pipeLength, liquidConverter, conections) = (length, liquid, slots);
 
     /// <summary>Dry and quiet again.</summary>
-    public virtual void Reset() { }
+    public virtual void Reset()
+    {
+        foreach (var connector in Connectors)
+            connector.Liquid = LiquidType.None;
+        PipeView?.CustomReset();
+        HasActiveWaterFlow = false;
+    }
 
-    public virtual void SetLiquidVisuial() { }
+    protected sealed override void Created() => OnCreated();
 
-    public virtual void RemoveLiquidVisual() { }
+    protected virtual void OnCreated()
+    {
+        SpawnHoseConnectors(lockedCheck: false);
+        foreach (var slot in conections)
+        {
+            if (!slot.Owner.IsActive)
+                continue;
+            if (slot.GetBelow<BaseConnector>() is { } connector)
+                Take(connector, slot);
+            if (slot.GetBelow<HoseConnector>() is { } hose)
+                HoseConnectors.Add(hose);
+        }
+        PipeView = GetBelow<BaseFlowViewHandler>();
+        PipeView?.Initialize();
+    }
 
-    protected virtual void OnConnectedToAnotherPipe(HoseConnector? hose, BaseConnector connector) =>
-        OnConnectedToAnotherPipeEvent?.Invoke(hose, connector);
+    protected virtual void OnConnectedToAnotherPipe(HoseConnector? hose, BaseConnector connector)
+    {
+        if (connector.GetAbove<Pipe>() is { } pipe && !NearPipes.Contains(pipe))
+        {
+            NearPipes.Add(pipe);
+            connectorsInfo[pipe] = connector;
+        }
+        // Of the two sides of a plugged hose only the hose speaks.
+        if (hose is null || this is CorrugatedHose)
+            OnConnectedToAnotherPipeEvent?.Invoke(hose, connector);
+    }
 
-    protected virtual void OnDisconnectedFromAnotherPipe(BaseConnector hose, BaseConnector connector) =>
+    protected virtual void OnDisconnectedFromAnotherPipe(BaseConnector hose, BaseConnector connector)
+    {
+        if (connector.GetAbove<Pipe>(evenInactive: true) is { } pipe)
+        {
+            NearPipes.Remove(pipe);
+            connectorsInfo.Remove(pipe);
+        }
         OnDisconnectedFromAnotherPipeEvent?.Invoke(hose, connector);
+    }
+
+    private void Take(BaseConnector connector, Transform slot)
+    {
+        Connectors.Add(connector);
+        ConnectorsTransform[connector] = slot;
+        connector.OnConnectedToAnotherPipeUpdate += OnConnectedToAnotherPipe;
+        connector.OnDisconnectedFromAnotherPipeUpdate += OnDisconnectedFromAnotherPipe;
+    }
 }

@@ -1,9 +1,20 @@
+using Kvor.Services;
+using Kvor.Tuning;
+
 namespace Quellan.Pipes;
 
 /// <summary>The owner of a segment's pipe network: whatever changes in it becomes one event, upon which the liquid finds its way anew.</summary>
-public sealed class PipesController : Component
+public sealed partial class PipesController : Component
 {
     private readonly List<Pipe> pipesOnLevel = [];
+    private readonly List<ValveHandler> valvesOnLevel = [];
+
+    private HoseInputManager? hoseInputManager;
+    private ValveInputManager? valveInputManager;
+    private PinInputManager? pinInputManager;
+
+    /// <summary>What pipes lose while they are emptied is no news.</summary>
+    private bool isLockedForWaterRouteUpdate;
 
     /// <summary>
     /// The route must be worked out anew: the connector that joined or left, the pipes of the segment, and the connector that lost its partner.
@@ -18,13 +29,88 @@ public sealed class PipesController : Component
     public List<Pipe> ConnectedPipes => pipesOnLevel;
 
     /// <summary>Puts the network together. Called once, after the solver's own.</summary>
-    public void Initialize() { }
+    public void Initialize()
+    {
+        ServicesHub.Instance.UaService.Misc.OnUpdated += OnChangeConnectors;
+        (hoseInputManager, valveInputManager, pinInputManager) = (new HoseInputManager(), new ValveInputManager(), new PinInputManager());
+        ValveHandler.OnPipeRotated += UpdateRoute;
+        PinHandler.OnPinOpened += UpdateRoute;
 
-    /// <summary>The segment starts again.</summary>
-    public void ResetPipes() { }
+        GetBelow(pipesOnLevel);
+        GetBelow(hosesOnLevel);
+        GetBelow(valvesOnLevel);
+        ArrangeHoses();
+        foreach (var pipe in pipesOnLevel)
+            Join(pipe);
+
+        // By then every connector knows its neighbours, and closed pins have taken theirs away.
+        After(
+            0.1f,
+            () =>
+            {
+                OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+                Vibrate(HapticType.LightImpact);
+            }
+        );
+        connectRand = Chance.Between(1, 4);
+    }
+
+    /// <summary>
+    /// The segment starts again. What still pours or is on its way ends first: otherwise it would arrive in the new run.
+    /// </summary>
+    public void ResetPipes()
+    {
+        Get<WaterEffectController>()?.Reset();
+        isLockedForWaterRouteUpdate = true;
+        foreach (var pipe in pipesOnLevel)
+            pipe.Reset();
+        isLockedForWaterRouteUpdate = false;
+        foreach (var valve in valvesOnLevel)
+            valve.Reset();
+        OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+    }
 
     public void UpdateRoute() => OnWaterRouteUpdated?.Invoke(null, null, null);
 
-    /// <summary>Draws a hose in front of the others.</summary>
-    public void ProcceedHoseConnection(CorrugatedHose hose) => OnHoseConnected?.Invoke();
+    private void OnFunnelFull() => OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+
+    private void OnFunnelEmpty() => Get<WaterEffectController>()?.TurnInitLiquidOff();
+
+    protected override void Destroyed()
+    {
+        if (hoseInputManager is null)
+            return;
+        hoseInputManager.Deinitialize();
+        valveInputManager?.Deinitialize();
+        pinInputManager?.Deinitialize();
+        ServicesHub.Instance.UaService.Misc.OnUpdated -= OnChangeConnectors;
+        ValveHandler.OnPipeRotated -= UpdateRoute;
+        PinHandler.OnPinOpened -= UpdateRoute;
+    }
+
+    private void Join(Pipe pipe)
+    {
+        // Joins found here reach the neighbours' lists and nobody else: the first route comes later.
+        foreach (var connector in pipe.Connectors)
+            connector.Initialize();
+        pipe.SpawnHoseConnectors(lockedCheck: true);
+        pipe.OnConnectedToAnotherPipeEvent += OnHoseHoleConnected;
+        pipe.OnDisconnectedFromAnotherPipeEvent += OnHoseHoleDisconnected;
+        if (pipe is Funnel funnel)
+        {
+            funnel.OnFunnelFull += OnFunnelFull;
+            funnel.OnFunnelEmpty += OnFunnelEmpty;
+        }
+    }
+
+    /// <summary>The player wears other hose ends now.</summary>
+    private void OnChangeConnectors(IMisc misc)
+    {
+        foreach (var pipe in pipesOnLevel)
+            pipe.SpawnHoseConnectors(lockedCheck: false);
+    }
+
+    private void After(float seconds, Action action) => Tween.After(seconds, action).EndsWith(this);
+
+    private static void Vibrate(HapticType type) => ServicesHub.Instance.VibrationService.PlayVibration(type);
 }

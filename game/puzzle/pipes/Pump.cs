@@ -1,23 +1,125 @@
+using Kvor.Services;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
 
 /// <summary>The storage tank at the end of many segments: it fills, celebrates the right liquid, and breaks on a wrong one.</summary>
-public sealed class Pump : Pipe
+public sealed partial class Pump : Pipe
 {
-    /// <summary>On which side of the tank its label pops up.</summary>
-    public enum Direction
+    private static readonly int isActive = Animator.Parameter("isActive");
+    private static readonly int isBroken = Animator.Parameter("isBroken");
+
+    [Authored]
+    private Animator? leverAnimator;
+
+    [Authored]
+    private MeshRenderer? tankMeshRenderer;
+
+    [Authored]
+    private SceneObject? winVfxTemplate;
+
+    [Authored]
+    private SceneObject? failVfxTemplate;
+
+    /// <summary>Both effects stand here; otherwise on the tank itself.</summary>
+    [Authored]
+    private Transform? vfxSpawnPoint;
+
+    [Authored]
+    private float emptyWaterLevel = 0.52f;
+
+    [Authored]
+    private float fullWaterLevel = -0.14f;
+
+    [Authored]
+    private float fillTime = 0.8f;
+
+    /// <summary>Heard besides, when a liquid comes that it accepts.</summary>
+    [Authored]
+    private string? specialSoundStart;
+
+    /// <summary>Heard instead of the usual sound.</summary>
+    [Authored]
+    private string? specialSoundComplete;
+
+    [Authored]
+    private LevelObjectDestructionHandler? destructionHandler;
+
+    private Material? waterMaterial;
+    private ParticleEffect? winVfx;
+    private ParticleEffect? failVfx;
+
+    public override bool HasActiveWaterFlow
     {
-        None = 0,
-        Down = 1,
-        Up = 2,
-        Right = 3,
-        Left = 4,
+        get => base.HasActiveWaterFlow;
+        set => SetWaterFlowActivity(value, LiquidType.None);
     }
 
     /// <summary>Fills or empties the tank; with a liquid that it accepts it celebrates.</summary>
-    public void SetWaterFlowActivity(bool value, LiquidType liquid) => HasActiveWaterFlow = value;
+    /// <param name="liquid">What has come; none for what is in it.</param>
+    public void SetWaterFlowActivity(bool value, LiquidType liquid)
+    {
+        if (liquid == LiquidType.None)
+            liquid = LiquidInPipe;
+        if (value != base.HasActiveWaterFlow && waterMaterial is not null)
+        {
+            ServicesHub.Instance.Sounds.Play("convertor_full_up");
+            waterMaterial.FloatTo(TankLevel.MaskOffset, value ? fullWaterLevel : emptyWaterLevel, fillTime).EndsWith(this);
+        }
+        base.HasActiveWaterFlow = value;
+
+        bool isAccepted = value && FinalLiquids is { } accepted && accepted.Contains(liquid);
+        if (isAccepted)
+            Celebrate();
+        else
+            winVfx?.Stop();
+        leverAnimator?.SetBool(isActive, isAccepted);
+    }
 
     /// <summary>The liquid was wrong: the tank bursts and spills it.</summary>
-    public void Break() { }
+    public void Break()
+    {
+        ServicesHub.Instance.Sounds.Play("object_storage_tank_bad_connect");
+        destructionHandler?.Break();
+        leverAnimator?.SetBool(isBroken, true);
+        failVfx?.Play();
+        winVfx?.Stop();
+        Spill(Connectors[0]);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        waterMaterial = TankLevel.Find(tankMeshRenderer, emptyWaterLevel);
+        wowSpriteRenderer.Owner.IsActive = false;
+        wowSpriteRenderer.SortingOrder = 1;
+        var place = vfxSpawnPoint ?? Transform;
+        winVfx = winVfxTemplate?.Copy(place).GetBelow<ParticleEffect>();
+        winVfx?.Stop();
+        failVfx = failVfxTemplate?.Copy(place).GetBelow<ParticleEffect>();
+    }
+
+    private void Celebrate()
+    {
+        Vibrate();
+        Tween.After(0.115f, Vibrate).EndsWith(this);
+        if (!string.IsNullOrEmpty(specialSoundStart))
+            ServicesHub.Instance.Sounds.Play(specialSoundStart);
+        ServicesHub.Instance.Sounds.Play(string.IsNullOrEmpty(specialSoundComplete) ? "object_storage_tank_full" : specialSoundComplete);
+        winVfx?.Play();
+        ShowLabel();
+
+        static void Vibrate() => ServicesHub.Instance.VibrationService.PlayVibration(HapticType.Selection);
+    }
+
+    private static void Spill(BaseConnector mouth)
+    {
+        var spill = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(mouth.Liquid, mouth.ConnectorType)?.Copy(mouth.Transform);
+        if (spill is null)
+            return;
+        spill.Transform.LocalAngles = spill.Transform.LocalAngles with { Z = 90 };
+        spill.GetBelow<LiquidSource>()?.Play();
+        spill.GetBelow<ParticleEffect>()?.Play();
+    }
 }

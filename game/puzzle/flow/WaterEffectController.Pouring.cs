@@ -1,0 +1,114 @@
+using Kvor.Services;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>Liquid that pours out of open ends.</summary>
+public sealed partial class WaterEffectController
+{
+    /// <summary>Seconds in which the last drops of an effect may still fall.</summary>
+    [Authored]
+    private float delayBeforeDestroy = 3;
+
+    private readonly Dictionary<BaseConnector, SceneObject> waterEffects = [];
+    private readonly Dictionary<BaseConnector, LiquidType> connectorsLiquidsTypes = [];
+
+    /// <summary>Stops the pouring at a connector, now or some seconds later.</summary>
+    public void TryRemoveWaterEffect(BaseConnector connector, float delay)
+    {
+        if (delay <= float.Epsilon)
+            StopPouring(connector);
+        else
+            After(delay, () => StopPouring(connector));
+    }
+
+    private void StartPouring(BaseConnector connector, float delay)
+    {
+        if (delay <= float.Epsilon)
+            CreateWater(connector);
+        else
+            After(delay, () => CreateWater(connector));
+    }
+
+    private void CreateWater(BaseConnector connector)
+    {
+        if (!connector.IsEffectEnabled)
+            return;
+        if (connector.IsConnected)
+        {
+            // Somebody plugged in while the liquid was on its way: it runs on.
+            OnWaterRouteUpdated_UpdateWaterEffect(null, null, null);
+            return;
+        }
+        if (waterEffects.ContainsKey(connector))
+        {
+            if (!connectorsLiquidsTypes.TryGetValue(connector, out var shown) || shown == connector.Liquid)
+                return;
+            ForgetEffect(connector);
+        }
+        if (connector.Liquid == LiquidType.None)
+            return;
+        ShowEffect(connector);
+        connectorsLiquidsTypes[connector] = connector.Liquid;
+        connector.IsPouring = true;
+        if (!activeLiquidTypes.Contains(connector.Liquid))
+            activeLiquidTypes.Add(connector.Liquid);
+        TryStartLiquidSound();
+    }
+
+    private void ShowEffect(BaseConnector connector)
+    {
+        if (GetPipeByConnector(connector) is not { } pipe)
+            return;
+        // What runs into a barbecue is shown by the barbecue.
+        if (currentCacheInfo.levelSpecialType == LevelContentType.BBQ && finalConnectors.ContainsKey(connector))
+            return;
+        var template = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(connector.Liquid, connector.ConnectorType);
+        if (template is null)
+            return;
+        var effect = template.Copy(pipe.ConnectorsTransform[connector]);
+        waterEffects[connector] = effect;
+
+        var sources = new List<LiquidSource>();
+        effect.GetBelow(sources);
+        if (sources.Count > 0 && connector.ConnectorType == ConnectorEffectType.Pipe && StartingFunnel() is { IsFinal: false } funnel)
+            funnel.TransferWater(sources, pipe.LiquidConverter);
+        else
+            foreach (var source in sources)
+                source.Play();
+        effect.GetBelow<ParticleEffect>()?.Play();
+    }
+
+    private Funnel? StartingFunnel() => InitialConnector is { } initial ? GetPipeByConnector(initial) as Funnel : null;
+
+    private void StopPouring(BaseConnector connector)
+    {
+        if (!connector.IsPouring && !waterEffects.ContainsKey(connector))
+            return;
+        TryStopLiquidSound();
+        connector.IsPouring = false;
+        ForgetEffect(connector);
+        TryStartLiquidSound();
+    }
+
+    /// <summary>What poured here is gone from the picture, the tables and the sound.</summary>
+    private void ForgetEffect(BaseConnector connector)
+    {
+        if (waterEffects.Remove(connector, out var effect) && effect.Exists())
+            EndEffect(effect);
+        // The connector's own liquid may be another by now, or none.
+        if (connectorsLiquidsTypes.Remove(connector, out var liquid) && !connectorsLiquidsTypes.ContainsValue(liquid))
+            activeLiquidTypes.Remove(liquid);
+    }
+
+    private void EndEffect(SceneObject effect)
+    {
+        var sources = new List<LiquidSource>();
+        effect.GetBelow(sources);
+        foreach (var source in sources)
+            source.Stop();
+        StartingFunnel()?.EndTransfer(sources);
+        effect.GetBelow<ParticleEffect>()?.Stop();
+        effect.Destroy(delayBeforeDestroy);
+    }
+}

@@ -1,0 +1,40 @@
+using Kvor.Services;
+using Modules.General;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>One loop for all that pours: the latest liquid is heard.</summary>
+public sealed partial class WaterEffectController
+{
+    /// <summary>In the order in which they began to pour.</summary>
+    private readonly List<LiquidType> activeLiquidTypes = [];
+
+    private IAudioSourceWrapper? waterSoundWrapper;
+
+    public void TryStopLiquidSound()
+    {
+        if (waterSoundWrapper is null)
+            return;
+        Modules.General.Services.GetService<ISoundManager>()?.Stop(waterSoundWrapper);
+        waterSoundWrapper = null;
+    }
+
+    private void TryStartLiquidSound()
+    {
+        if (waterSoundWrapper is null && !isFinalPipeCompleted && activeLiquidTypes is [.., var latest])
+            waterSoundWrapper = ServicesHub.Instance.Sounds.Play(LoopOf(latest));
+    }
+
+    private static string LoopOf(LiquidType liquid) =>
+        liquid switch
+        {
+            LiquidType.Acid => "acid_liquid",
+            LiquidType.Fire => "fire_liquid",
+            LiquidType.Foam => "foam_liquid",
+            LiquidType.Petrol => "petrol_liquid",
+            LiquidType.Waste => "waste_liquid",
+            LiquidType.Money => "money_liquid",
+            _ => "water",
+        };
+}

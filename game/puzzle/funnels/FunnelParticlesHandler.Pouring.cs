@@ -1,0 +1,63 @@
+namespace Quellan.Pipes;
+
+/// <summary>What was caught pours out again at the ends of the route.</summary>
+public sealed partial class FunnelParticlesHandler
+{
+    /// <summary>One group for each open end, which take turns.</summary>
+    private readonly List<List<LiquidSource>> liquidOutputs = [];
+
+    private int currentOutput;
+    private double emptyTime;
+    private Tween? deletionTween;
+
+    public void AddOutputs(List<LiquidSource> outputs)
+    {
+        liquidOutputs.Add(outputs);
+        if (isFull && deletionTween is null)
+            TransferNextParticles();
+    }
+
+    /// <summary>An end was closed or runs dry: nothing pours out there any more.</summary>
+    public void RemoveOutputs(List<LiquidSource> outputs) => liquidOutputs.RemoveAll(group => outputs.Contains(group[0]));
+
+    private void TransferNextParticles()
+    {
+        deletionTween = null;
+        if (liquidOutputs.Count == 0 || !isFull || Funnel.IsFinalFunnelActive)
+            return;
+        if (particles.Count > 0)
+        {
+            var group = liquidOutputs[currentOutput % liquidOutputs.Count];
+            TransferParticle(group[Chance.Between(0, group.Count)]);
+            currentOutput = (currentOutput + 1) % liquidOutputs.Count;
+        }
+        else if (Time.UnscaledNow > emptyTime + disableFunnelDelay)
+        {
+            StopTransfer();
+            return;
+        }
+        deletionTween = Tween.After(deleteParticleDelay, TransferNextParticles).EndsWith(this);
+    }
+
+    private void TransferParticle(LiquidSource targetSource)
+    {
+        var drop = particles[0];
+        countsByType[(int)drop.Liquid]--;
+        // Its collider comes to life again elsewhere: by then it must not count as caught.
+        particles.RemoveAt(0);
+        targetSource.TransferParticle(drop);
+        if (particles.Count == 0)
+            emptyTime = Time.UnscaledNow;
+    }
+
+    private void StopTransfer()
+    {
+        if (!isFull)
+            return;
+        liquidOutputs.Clear();
+        deletionTween.Kill();
+        deletionTween = null;
+        isFull = false;
+        OnEmpty?.Invoke();
+    }
+}

@@ -1,0 +1,79 @@
+using Quellan.Data;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>The mouth of a funnel: it catches drops, and when there are enough, hands them on one at a time.</summary>
+public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerListener
+{
+    private static readonly int waterLayer = Layers.Find("Water");
+
+    private readonly List<LiquidParticle> particles = [];
+
+    /// <summary>By the liquid as which they were caught.</summary>
+    private readonly int[] countsByType = new int[Enum.GetValues<LiquidType>().Length];
+
+    private int neededParticlesCount = 5;
+
+    /// <summary>Seconds between two drops that pour out.</summary>
+    private float deleteParticleDelay = 0.1f;
+
+    /// <summary>Seconds after a catch in which fewer will do.</summary>
+    [Authored]
+    private float enableFunnelDelay = 2;
+
+    /// <summary>Seconds without a drop after which it is empty.</summary>
+    [Authored]
+    private float disableFunnelDelay = 0.25f;
+
+    private bool isFull;
+
+    /// <summary>With the liquid that there is most of.</summary>
+    public event Action<LiquidType>? OnFull;
+
+    public event Action? OnEmpty;
+
+    public void Initialization()
+    {
+        var data = DataHub.Instance.SandLevelsData;
+        (neededParticlesCount, deleteParticleDelay) = (data.ParticlesToActiveFunnel, data.DeleteParticleDelay);
+        particles.Clear();
+        Array.Clear(countsByType);
+    }
+
+    public void TriggerEntered(FlatCollider other)
+    {
+        if (other.Owner.Layer != waterLayer || Funnel.IsFinalFunnelActive)
+            return;
+        if (other.Get<LiquidParticle>() is not { } drop || particles.Contains(drop))
+            return;
+        particles.Add(drop);
+        countsByType[(int)drop.Liquid]++;
+        if (isFull)
+            return;
+        if (particles.Count >= neededParticlesCount)
+            StartTransfer();
+        else
+            Tween.After(enableFunnelDelay, StartTransfer).EndsWith(this);
+    }
+
+    private void StartTransfer()
+    {
+        if (isFull || particles.Count == 0)
+            return;
+        isFull = true;
+        if (liquidOutputs.Count > 0)
+            TransferNextParticles();
+        OnFull?.Invoke(GetBaseLiquidType());
+    }
+
+    /// <summary>Of two that are equally many the first in the list of liquids.</summary>
+    private LiquidType GetBaseLiquidType()
+    {
+        var (most, count) = (LiquidType.Water, 0);
+        for (int i = (int)LiquidType.Water; i < countsByType.Length; i++)
+            if (countsByType[i] > count)
+                (most, count) = ((LiquidType)i, countsByType[i]);
+        return most;
+    }
+}

@@ -1,0 +1,103 @@
+using Kvor.Services;
+using Modules.General;
+
+namespace Quellan.Pipes;
+
+/// <summary>What happens when hoses are plugged in and pulled out, and which of them lies in front.</summary>
+public sealed partial class PipesController
+{
+    private static readonly string[] connectSoundsMale =
+    [
+        "male_voice_small_reaction_gofra_take_04",
+        "male_voice_small_reaction_gofra_take_05",
+        "male_voice_small_reaction_gofra_take_07",
+    ];
+
+    private static readonly string[] connectSoundsFemale = ["female_happy_01", "female_happy_02", "female_happy_03"];
+
+    /// <summary>The first is drawn in front of all others.</summary>
+    private readonly List<CorrugatedHose> hosesOnLevel = [];
+
+    /// <summary>Hoses plugged in since somebody last said something about it.</summary>
+    private int connectCounter;
+
+    /// <summary>How many it takes until somebody does.</summary>
+    private int connectRand;
+
+    /// <summary>Draws a hose in front of the others.</summary>
+    public void ProcceedHoseConnection(CorrugatedHose hose)
+    {
+        hosesOnLevel.Remove(hose);
+        hosesOnLevel.Insert(0, hose);
+        ArrangeHoses();
+    }
+
+    private void ArrangeHoses()
+    {
+        for (int i = 0; i < hosesOnLevel.Count; i++)
+            hosesOnLevel[i].GetBelow<ElasticRopeController>()?.UpdateZPos(i);
+    }
+
+    /// <param name="connectedHose">The hose end that joined; none for a rigid joint.</param>
+    /// <param name="hose">The connector on the other side.</param>
+    private void OnHoseHoleConnected(HoseConnector? connectedHose, BaseConnector hose)
+    {
+        if (isLockedForWaterRouteUpdate)
+            return;
+        if (connectedHose is { IsMovableConnector: true })
+        {
+            ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(CharactersState.HoseConnected, 2, CalmDown);
+            Speak(hose);
+            ServicesHub.Instance.Sounds.Play("click_1");
+            Vibrate(HapticType.MediumImpact);
+            ServicesHub.Instance.GameEventService.LevelEvents.ConnectHose();
+            if (connectedHose.GetAbove<CorrugatedHose>() is { } owner)
+                ProcceedHoseConnection(owner);
+            OnHoseConnected?.Invoke();
+        }
+        // Between two dry ends nothing begins to flow.
+        if (connectedHose is { IsPouring: true } || hose.IsPouring)
+            After(0, () => OnWaterRouteUpdated?.Invoke(connectedHose, pipesOnLevel, null));
+
+        static void CalmDown() =>
+            ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(CharactersState.Idle, 2, null);
+    }
+
+    /// <param name="disconnectedHose">The connector that left.</param>
+    /// <param name="hose">The one on the other side.</param>
+    private void OnHoseHoleDisconnected(BaseConnector disconnectedHose, BaseConnector hose)
+    {
+        if (isLockedForWaterRouteUpdate)
+            return;
+        if (disconnectedHose is HoseConnector { IsMovableConnector: true })
+        {
+            if (disconnectedHose.GetAbove<CorrugatedHose>() is { } owner)
+                ProcceedHoseConnection(owner);
+            OnWaterRouteUpdated?.Invoke(disconnectedHose, pipesOnLevel, hose);
+        }
+        else if (hose.GetAbove<ValveHandler>() is not null)
+        {
+            After(
+                0.01f,
+                () =>
+                {
+                    OnWaterRouteUpdated?.Invoke(null, null, hose);
+                    OnWaterRouteUpdated?.Invoke(null, null, disconnectedHose);
+                }
+            );
+        }
+    }
+
+    /// <summary>Every now and then the plumber is glad to hear a plug click. At an outlet he waits for what comes of it.</summary>
+    private void Speak(BaseConnector socket)
+    {
+        if (++connectCounter < connectRand)
+            return;
+        (connectCounter, connectRand) = (0, Chance.Between(1, 4));
+        if (ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is LevelSegment segment && segment.FinalConnectorsList.ContainsKey(socket))
+            return;
+        bool isFemale = ServicesHub.Instance.PlayerDataService.Skins.IsCurrentSkinFemale();
+        if ((isFemale ? connectSoundsFemale : connectSoundsMale).RandomObject() is { } voice)
+            ServicesHub.Instance.Sounds.Play(voice);
+    }
+}

@@ -1,0 +1,200 @@
+using Quellan.Pipes;
+
+namespace Tests.Game.Pipes;
+
+/// <summary>Which pipe fills when, which end pours, what outlets report: networks in a few lines, and the story that they tell.</summary>
+public sealed class FlowTest : EngineTest
+{
+    [Fact]
+    public void LiquidNeedsTimeForItsWay()
+    {
+        Tells(
+            "Start (3, gives Water) - A (2, 1 open) - B (4, takes Water)",
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            1.00  B fills with Water
+            1.00  A pours Water
+            3.00  B reports Water
+            3.00  B pours Water
+            """
+        );
+        // The nearest pipes come first, but who was reached once keeps that way.
+        Tells(
+            """
+            Start (1, gives Water) - Long (6) - Pool (2)
+            Start - Short (1) - Pool
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  Long fills with Water
+            0.00  Short fills with Water
+            3.00  Pool fills with Water
+            """
+        );
+    }
+
+    [Fact]
+    public void OnlyTheSourceAndConvertersFillAgain() =>
+        Tells(
+            """
+            Start (1, gives Water) - Flask (2, makes Acid) - Tub (2, takes Water)
+            at 1.5: route
+            at 5: route
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  Flask fills with Acid
+            1.00  Tub fills with Acid
+            1.50  Start fills with Water
+            1.50  Flask fills with Acid
+            2.00  Tub reports Acid
+            2.00  Tub pours Acid
+            5.00  Start fills with Water
+            5.00  Flask fills with Acid
+            5.01  Tub reports Acid
+            """
+        );
+
+    /// <summary>Others plug and unplug while it is on its way.</summary>
+    [Fact]
+    public void NothingOvertakesTheFront() =>
+        Tells(
+            """
+            Start (1, gives Water) - A (10, 1 open) | B (2)
+            at 2: route
+            at 3: A - B
+            at 4: route
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            2.00  Start fills with Water
+            4.00  Start fills with Water
+            5.00  Start fills with Water
+            5.00  B fills with Water
+            5.00  A pours Water
+            6.00  B pours Water
+            """
+        );
+
+    [Fact]
+    public void WhatIsCutOffRunsDryAndFillsAgain()
+    {
+        Tells(
+            """
+            Start (1, gives Water) - A (4) - B (2, takes Water)
+            at 4: Start | A
+            at 9: Start - A
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            2.00  B fills with Water
+            3.00  B reports Water
+            3.00  B pours Water
+            4.03  Start fills with Water
+            4.03  A runs dry
+            4.03  Start pours Water
+            6.03  B runs dry
+            7.03  B stops pouring
+            9.02  Start fills with Water
+            9.02  A fills with Water
+            9.02  Start stops pouring
+            11.02  B fills with Water
+            12.02  B reports Water
+            12.02  B pours Water
+            """
+        );
+        // Where nothing had come yet there is nothing to be seen.
+        Tells(
+            """
+            Start (1, gives Water) - A (8) - B (4) - C (2, takes Water)
+            at 1: A | B
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            1.03  Start fills with Water
+            4.00  A pours Water
+            """
+        );
+    }
+
+    [Fact]
+    public void OutletsReport()
+    {
+        // One is not enough; the shower opens with the last one's liquid.
+        Tells(
+            """
+            Start (1, gives Water) - A (2, takes Water)
+            Start | B (6, takes Water or Foam)
+            Shower (1, shower)
+            all outlets
+            at 4: Start - B
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            0.00  Start pours Water
+            1.00  A pours Water
+            4.02  Start fills with Water
+            4.02  B fills with Water
+            4.02  Start stops pouring
+            4.03  A reports Water
+            4.03  Shower pours Water
+            7.02  B pours Water
+            """
+        );
+        // A wrong liquid needs no company.
+        Tells(
+            """
+            Start (1, gives Water) - A (2, takes Water)
+            Start - B (6, takes Foam)
+            Shower (1, shower)
+            all outlets
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            0.00  B fills with Water
+            1.00  A pours Water
+            3.00  B reports Water
+            3.00  B pours Water
+            3.00  Shower pours Water
+            """
+        );
+    }
+
+    [Fact]
+    public void NothingOfTheOldRunReachesTheNewOne() =>
+        Tells(
+            """
+            Start (1, gives Water) - A (2) - B (6, takes Water)
+            at 2: restart
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            1.00  B fills with Water
+            2.00  Start is emptied
+            2.00  A is emptied
+            2.00  B is emptied
+            2.00  Start fills with Water
+            2.00  A fills with Water
+            3.00  B fills with Water
+            6.00  B reports Water
+            6.00  B pours Water
+            """
+        );
+
+    [Theory]
+    [InlineData("Start (gives Lava)", "Line 1, 'Start (gives Lava)': 'Lava' is no liquid. There are None, Water, Acid, Fire, Foam, Petrol, Waste, Money.")]
+    [InlineData("A - B\nat 2: A | C", "Line 2, 'at 2: A | C': There is no pipe 'C' above.")]
+    [InlineData("# nothing", "No pipe is written here. Begin with: Start (3, gives Water) - Tub (2)")]
+    public void MistakesAreTold(string network, string complaint) =>
+        Assert.Equal(complaint, Assert.Throws<FormatException>(() => NetworkText.Read(network)).Message);
+
+    private static void Tells(string network, string story) =>
+        Assert.Equal(story.ReplaceLineEndings("\n"), FlowTimeline.Of(NetworkText.Read(network), 20));
+}
