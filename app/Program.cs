@@ -1,7 +1,18 @@
 using App;
+using Scenes;
 
 MainThread.Claim();
-return args switch
+try
+{
+    return Run(args);
+}
+catch (SceneFailure failure)
+{
+    Log.Error(failure.Message);
+    return 4;
+}
+
+static int Run(string[] args) => args switch
 {
     [] => Play.Game(),
     ["--quit-after", var seconds] => Play.Game(Arguments.Number(seconds)),

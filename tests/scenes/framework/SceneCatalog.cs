@@ -14,7 +14,7 @@ public static class SceneCatalog
     public static SceneRun Start(string name)
     {
         if (!scenes.TryGetValue(name, out var method))
-            throw new ArgumentException($"There is no scene '{name}'. The command 'scenes' lists them.", nameof(name));
+            throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
         // What the player has saved is none of a scene's business.
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
