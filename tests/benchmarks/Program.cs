@@ -11,6 +11,7 @@ using Benchmarks;
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("scheduler", SchedulerBenchmark.Run),
     ("sound", SoundBenchmark.Run),
     ("tweens", TweenBenchmark.Run),
 ];

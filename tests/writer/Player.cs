@@ -9,6 +9,7 @@ internal static class Player
     public static void Play()
     {
         _ = new StatisticsManager { CurrentLevelNumber = 7, IsMusicEnabled = false };
+        DataStateService.Instance.Set("app.runs", 3);
         CustomPrefs.SetDouble("share", 0.1);
         CustomPrefs.SetDateTime("since", new DateTime(2026, 5, 1, 12, 30, 0, DateTimeKind.Utc));
         CustomPrefs.SetObjectValue("hats", (string[])["red", "blue"], saveImmediately: true);
@@ -22,7 +23,7 @@ internal static class Player
         Console.WriteLine(
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"level {statistics.CurrentLevelNumber}, music {statistics.IsMusicEnabled}, share {CustomPrefs.GetDouble("share")}, since {CustomPrefs.GetDateTime("since"):O}, hats {string.Join(' ', CustomPrefs.GetObjectValue<string[]>("hats")!)}"
+                $"level {statistics.CurrentLevelNumber}, music {statistics.IsMusicEnabled}, share {CustomPrefs.GetDouble("share")}, since {CustomPrefs.GetDateTime("since"):O}, hats {string.Join(' ', CustomPrefs.GetObjectValue<string[]>("hats")!)}, run {DataStateService.Instance.Get<int>("app.runs")}"
             )
         );
     }

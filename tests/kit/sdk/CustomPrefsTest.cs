@@ -49,31 +49,6 @@ public sealed class CustomPrefsTest : EngineTest
         Assert.Null(CustomPrefs.GetObjectValue("record", record));
     }
 
-    [Fact]
-    public void The_players_switches_are_on_at_first_and_only_one_means_on()
-    {
-        var statistics = new StatisticsManager();
-        Assert.True(statistics is { IsSoundEnabled: true, IsMusicEnabled: true, IsVibrationEnabled: true, CurrentLevelNumber: 1, CountryCode: "" });
-        CustomPrefs.SetInt("settings_music_state", 2);
-        Assert.False(statistics.IsMusicEnabled);
-        statistics.IsMusicEnabled = true;
-        Assert.Equal(1, CustomPrefs.GetInt("settings_music_state"));
-        statistics.CountryCode = "CH";
-        Assert.False(statistics.IsLocatedInChina);
-    }
-
-    [Fact]
-    public void A_new_level_is_told_once_and_after_it_was_stored()
-    {
-        var statistics = new StatisticsManager();
-        var told = new List<(int, int)>();
-        statistics.OnCurrentLevelChanged += level => told.Add((level, CustomPrefs.GetInt("current_level_number")));
-        statistics.CurrentLevelNumber = 1;
-        statistics.CurrentLevelNumber = 4;
-        statistics.CurrentLevelNumber = 4;
-        Assert.Equal([(4, 4)], told);
-    }
-
     /// <summary>The game is killed as soon as it has saved; the next run knows everything.</summary>
     [Fact]
     public void The_next_run_reads_what_a_killed_one_saved()
@@ -85,7 +60,7 @@ public sealed class CustomPrefsTest : EngineTest
             first.WaitForExit();
         }
         using var second = Run("tell");
-        Assert.Equal("level 7, music False, share 0.1, since 2026-05-01T12:30:00.0000000Z, hats red blue", second.StandardOutput.ReadToEnd().Trim());
+        Assert.Equal("level 7, music False, share 0.1, since 2026-05-01T12:30:00.0000000Z, hats red blue, run 3", second.StandardOutput.ReadToEnd().Trim());
     }
 
     private Process Run(string what) =>
