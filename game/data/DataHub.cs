@@ -20,6 +20,14 @@ public sealed class DataHub
     private PipesData? pipes;
     private LiquidData? liquids;
     private ConnectorsData? connectors;
+    private CharactersData? characters;
+    private PetsData? pets;
+    private LevelsData? levels;
+    private LevelSegmentsData? segments;
+    private ThemesData? themes;
+    private DungeonData? dungeon;
+    private DestroyableObjectData? destroyableObject;
+    private CustomBuilderData? builder;
 
     static DataHub() => Runtime.AlsoReset(static () => instance = null);
 
@@ -48,6 +56,22 @@ public sealed class DataHub
     public LiquidData LiquidData => Load(ref liquids, "Data/Pipes/Data_Liquids");
 
     public ConnectorsData Connectors => Load(ref connectors, "Data/Connectors/Data_Connectors");
+
+    public CharactersData Characters => Load(ref characters, "Data/Characters/Data_Characters");
+
+    public PetsData Pets => Load(ref pets, "Data/Pets/Data_Pets");
+
+    public LevelsData Levels => Load(ref levels, "Data/Levels/Data_Levels");
+
+    public LevelSegmentsData Segments => Load(ref segments, "Data/LevelSegments/Data_LevelSegments");
+
+    public ThemesData ThemesData => Load(ref themes, "Data/Themes/Data_Themes");
+
+    public DungeonData DungeonData => Load(ref dungeon, "Data/Dungeon/Data_Dungeon");
+
+    public DestroyableObjectData DestroyableObject => Load(ref destroyableObject, "Data/DestroyableObject/Data_DestroyableObject");
+
+    public CustomBuilderData Builder => Load(ref builder, "Data/Builder/Data_Builder");
 
     private static T Load<T>(ref T? kept, string path)
         where T : Asset

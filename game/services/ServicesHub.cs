@@ -41,6 +41,8 @@ public sealed class ServicesHub
         ));
         container.AddSingletonService<TrophiesServiceImpl, ITrophiesService>();
         container.AddSingletonService<SoundsServiceImpl, ISoundsService>();
+        container.AddSingletonService<InventoryService, IInventoryService>();
+        container.AddSingletonService<ShopService, IShopService>();
         container.AddSingletonService<ChestsServiceImpl, IChestsService>();
         container.AddSingletonService<PowerMeterService, IPowerMeterService>();
     }

@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 namespace Quellan.Data;
 
 /// <summary>How the end of a hose follows the finger, and when it plugs in. Remote tests may put other values in place of some.</summary>
@@ -11,6 +13,15 @@ public sealed class HoseData : Asset
 
     [Authored]
     private Vector2 hoseMovementOffset;
+
+    // Of remote tests.
+    private HoseMovementType? cachedMovementType;
+    private Vector2? hoseOffset;
+    private float? hoseDirectMovementOffset;
+
+    /// <summary>How a hose end moves by itself.</summary>
+    [field: Authored]
+    public HoseTweenSettings HoseTweenSettings { get; }
 
     /// <summary>How far a hose end stands off before it plugs in.</summary>
     [field: Authored]
@@ -35,12 +46,16 @@ public sealed class HoseData : Asset
     [field: Authored]
     public Texture? AtlassForConnected { get; }
 
-    public HoseMovementType MovementType => movementType;
+    public HoseMovementType MovementType => cachedMovementType ?? movementType;
 
-    public Vector2 HoseMovementOffset => hoseMovementOffset;
+    public Vector2 HoseMovementOffset => hoseOffset ?? hoseMovementOffset;
 
     /// <summary>Distance of the hose end from the finger.</summary>
-    public float FingerOffset => baseFingerOffset;
+    public float FingerOffset => hoseDirectMovementOffset ?? baseFingerOffset;
+
+    /// <summary>From now on the values of the tests hold.</summary>
+    public void UpdateAbTestValues(AbTestData data) =>
+        (cachedMovementType, hoseOffset, hoseDirectMovementOffset) = (data.hoseMovementType, data.hoseMovementOffset, data.hoseDirectMovementOffset);
 
     public void UpdateFingerOffset(float offset) => baseFingerOffset = offset;
 }

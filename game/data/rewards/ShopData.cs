@@ -72,6 +72,15 @@ public sealed class ShopData : Asset
     /// <summary>A new list of the rewards of a kind, in the order in which the player meets them.</summary>
     public List<IRewardItem> GetRewardItems(InventoryItemType type) => rewardItems[type].ConvertAll(Load);
 
+    /// <summary>From now on the amounts of the tests hold.</summary>
+    public void UpdateAbTestValues(AbTestData data)
+    {
+        adReward = data.adReward;
+        (firstSlotReward, secondSlotReward, premiumSlotReward) = (data.firstSlotReward, data.secondSlotReward, data.premiumSlotReward);
+        (firstSlotBuyPrice, secondSlotBuyPrice) = (data.firstSlotBuyPrice, data.secondSlotBuyPrice);
+        (firstSlot, secondSlot, premiumSlot) = (data.firstSlot, data.secondSlot, data.premiumSlot);
+    }
+
     private IRewardItem Load(string path) =>
         Assets.Load<Asset>(path) switch
         {

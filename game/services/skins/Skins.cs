@@ -14,7 +14,7 @@ public sealed class Skins(IPrefsService prefsService)
     private const string AllPets = "AllPets";
 
     /// <summary>Everybody owns them from the start.</summary>
-    public static IReadOnlyList<InventoryItem> StartingInventoryItems { get; } =
+    public static IReadOnlyList<InventoryItem> StartingInventoryItems =>
     [
         new(InventoryItemType.Plumber, StartingPlumberSkin, isTaken: true),
         new(InventoryItemType.Connector, StartingConnector, isTaken: true),

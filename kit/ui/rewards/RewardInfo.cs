@@ -1,23 +1,17 @@
 namespace Modules.UiKit;
 
-/// <summary>An entry of a list of the rewards pool.</summary>
-public sealed class RewardInfo
+/// <summary>An entry of a list of the rewards pool. In content its id will do.</summary>
+/// <param name="Id">What the content database knows it by.</param>
+/// <param name="IsActive">Others are never drawn.</param>
+public sealed record RewardInfo(string Id, bool IsActive = true) : IContentForm<RewardInfo>
 {
-    [Authored]
-    private string id = "";
+    public static RewardInfo Read(ContentValue value)
+    {
+        if (!value.IsMap)
+            return new RewardInfo(value.As<string>());
+        var (id, isActive) = value.As<Written>();
+        return new RewardInfo(id, isActive);
+    }
 
-    [Authored]
-    private bool isActive = true;
-
-    public RewardInfo() { }
-
-    public RewardInfo(string id, bool isActive = true) => (this.id, this.isActive) = (id, isActive);
-
-    /// <summary>What the content database knows it by.</summary>
-    public string Id => id;
-
-    /// <summary>Others are never drawn.</summary>
-    public bool IsActive => isActive;
-
-    public override string ToString() => id;
+    private sealed record Written(string Id, bool IsActive = true);
 }

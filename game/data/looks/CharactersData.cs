@@ -1,0 +1,32 @@
+using Kvor.Services;
+
+namespace Quellan.Data;
+
+/// <summary>Who stands in the rooms.</summary>
+public sealed class CharactersData : Asset
+{
+    [Authored]
+    private Dictionary<PlumberSkinType, AssetLinkWrapper> plumberCharacters;
+
+    [Authored]
+    private Dictionary<SpeciallRoomSkinType, AssetLinkWrapper> speciallRoomCharacters;
+
+    /// <summary>What acid makes of somebody.</summary>
+    [Authored]
+    private AssetLinkWrapper? goo;
+
+    public Character? GetCharacterTemplateByType(PlumberSkinType type) => Find(plumberCharacters, type);
+
+    public Character? GetCharacterTemplateByType(SpeciallRoomSkinType type) => Find(speciallRoomCharacters, type);
+
+    public SceneObject? GetGooTemplate() => goo?.link.GetAsset() as SceneObject;
+
+    private static Character? Find<T>(Dictionary<T, AssetLinkWrapper> characters, T type)
+        where T : struct, Enum
+    {
+        if (characters.TryGetValue(type, out var wrapper))
+            return (wrapper.link.GetAsset() as SceneObject)?.Get<Character>();
+        Log.Error($"character {type} not presented in data");
+        return null;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quellan.Data;
+
+/// <summary>How the town moves under the finger.</summary>
+public sealed class CustomBuilderData : Asset
+{
+    [Authored]
+    private float widthSensitivity;
+
+    [Authored]
+    private float inertia;
+
+    [Authored]
+    private float inertiaStopSpeed;
+
+    public float WidthSensitivity => widthSensitivity;
+
+    public float Inertia => inertia;
+
+    public float InertiaStopSpeed => inertiaStopSpeed;
+
+    public void SetSensitivity(float value) => widthSensitivity = value;
+
+    public void SetInertia(float value) => inertia = value;
+
+    public void SetStopSpeed(float value) => inertiaStopSpeed = value;
+}

@@ -1,0 +1,63 @@
+using Modules.UiKit;
+
+namespace Kvor.Services;
+
+/// <summary>
+/// The rewards pool of the game. Within a list it goes on where it stopped; the room with nine chests and the single chest are one to it;
+/// and a screen that closes gives back with one call what it had drawn and not handed out.
+/// </summary>
+public sealed class CustomRewardsPool : RewardsPool
+{
+    private const string SingleChest = "single_chest";
+    private const string ChestRoom = "chest_room";
+
+    private readonly List<RewardInfo> cachedRewards = [];
+
+    /// <summary>By meta: where the next search begins.</summary>
+    private readonly Dictionary<string, int> rewardIndexes = [];
+
+    public override RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve)
+    {
+        var reward = base.GetNextReward(meta, fromLists, skipReserved, dontReserve);
+        if (reward is not null)
+            cachedRewards.Add(reward);
+        return reward;
+    }
+
+    public override RewardInfo? GetNextReward(string meta, string fromList, bool skipReserved, bool dontReserve)
+    {
+        var list = FindList(fromList);
+        if (meta == ChestRoom)
+            meta = SingleChest;
+        if (TakeReserved(meta, list, skipReserved) is { } kept)
+            return kept;
+        int start = rewardIndexes.GetValueOrDefault(meta);
+        for (int i = 0; i < list.Count; i++)
+        {
+            int index = (start + i) % list.Count;
+            if (!IsFreeFor(meta, list[index]))
+                continue;
+            if (!dontReserve)
+                ReserveReward(meta, list[index].Id);
+            rewardIndexes[meta] = index + 1;
+            return list[index];
+        }
+        return BringBackSkipped(list) ? GetNextReward(meta, fromList, skipReserved, dontReserve) : null;
+    }
+
+    /// <summary>A screen has closed: whatever it drew and did not hand out is free again.</summary>
+    public void ClearCachedRewards()
+    {
+        foreach (var reward in cachedRewards)
+            UnreserveReward(reward.Id);
+        cachedRewards.Clear();
+    }
+
+    /// <summary>The player owns from the start what the content says. Each is noted once, however often this is called.</summary>
+    public void ReceiveInitiallyOpened()
+    {
+        foreach (string id in AuthoredInitiallyOpenedRewardsIds)
+            if (!IsReceived(id))
+                MarkAsReceived(id);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Kvor.Services;
+
+/// <summary>Remembers what the shop unlocks while it is switched on, for a screen that tells of it later.</summary>
+public sealed class ShopUnlockObserver : Component
+{
+    private readonly List<ShopItem> unlockedItems = [];
+    private readonly ShopEvents shopEvents = ServicesHub.Instance.GameEventService.ShopEvents;
+
+    public static ShopUnlockObserver Create(string name)
+    {
+        var owner = new SceneObject("ShopUnlockObserver_" + name);
+        owner.SurviveSceneChanges();
+        return owner.Add<ShopUnlockObserver>();
+    }
+
+    /// <summary>In the order in which they were unlocked.</summary>
+    public ShopItem[] GetUnlockedItems(InventoryItemType itemType) => [.. unlockedItems.Where(item => item.InventoryItem.ItemType == itemType)];
+
+    public void Clear() => unlockedItems.Clear();
+
+    protected override void Enabled() => shopEvents.ItemUnlocked += unlockedItems.Add;
+
+    protected override void Disabled() => shopEvents.ItemUnlocked -= unlockedItems.Add;
+}
