@@ -19,6 +19,8 @@ uniform float _WaterStart = -.06;      // the liquid lies between these, in part
 uniform float _WaterEnd = -.06;
 uniform vec4 _WaterColor = vec4(.20, .74, 1., 1.);
 uniform vec4 _WaterBorderColor = vec4(.05, .30, .80, 1.);
+uniform vec4 _WaterColors[8];
+uniform float _ShouldUseMultipleColors = 0.;
 uniform vec4 _WaveColor = vec4(1.);
 uniform float _IsFilling = 0.;
 
@@ -61,8 +63,8 @@ vec4 surface() {
     float glow = 0., long_ = _VisiblePart * 50.;
     float fromFront = min(uv.y - _WaterStart * long_, _WaterEnd * long_ - uv.y);
     if (fromFront > 0.) {    // the hose's own colour stays as a border, tinted by what runs inside
-        vec3 flow;
-        float k = filled(uv.x, uv.y, fromFront, .80, _WaterColor.rgb, _WaterBorderColor.rgb, flow, glow);
+        vec3 flow, core = _ShouldUseMultipleColors > .5 ? oneOf(_WaterColors, _WaterColor.rgb, uv.y) : _WaterColor.rgb;
+        float k = filled(uv.x, uv.y, fromFront, .80, core, _WaterBorderColor.rgb, flow, glow);
         flow = mix(flow, _WaveColor.rgb, .5 * _IsFilling * smoothstep(.5, .2, abs(fromFront - .6)) * k);
         flow *= 1. - .28 * valley;
         body = mix(mix(body, _WaterBorderColor.rgb, .21), flow, k);

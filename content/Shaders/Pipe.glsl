@@ -10,6 +10,8 @@ uniform float _IsFilling = 1.;          // 0: the front is the last drop leaving
 uniform sampler2D _MaskTexture;         // way from the end where the liquid comes in, 0 to 1, over uv (x across, y along); none: from the beginning
 uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
 uniform vec4 _BorderColor = vec4(.05, .30, .80, 1.);
+uniform vec4 _Colors[8];
+uniform float _ShouldUseMultipleColors = 0.;
 uniform float _Speed = 300.;
 uniform float _Freq = 18.;
 const float GLASS = .56;
@@ -25,10 +27,10 @@ vec4 surface() {
     body *= 1. - .25 * smoothstep(GLASS + .16, GLASS, across) * step(GLASS, across);
     float glow = 0., fromFront = (_CutOff - wayIn()) * (_IsFilling > .5 ? 1. : -1.) * extra.w;
     if (fromFront > 0. && (_IsFilling > .5 ? _CutOff > 0. : _CutOff < 1.)) {
-        vec3 flow;
+        vec3 flow, core = _ShouldUseMultipleColors > .5 ? oneOf(_Colors, _CoreColor.rgb, uv.y) : _CoreColor.rgb;
         // A full pipe has no front any more.
         if (_IsFilling > .5 && _CutOff >= 1.) fromFront = 9.;
-        float k = filled(uv.x, uv.y * _Freq / 18., fromFront, GLASS, _CoreColor.rgb, _BorderColor.rgb, flow, glow);
+        float k = filled(uv.x, uv.y * _Freq / 18., fromFront, GLASS, core, _BorderColor.rgb, flow, glow);
         body = mix(body, flow, k);
     }
     vec3 N = normalize(normal);

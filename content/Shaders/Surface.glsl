@@ -32,6 +32,7 @@ uniform float time;         // seconds
 uniform float unit;         // how large a unit of a toy is here
 uniform vec4 tint;
 uniform mat4 projection;
+uniform vec4 _Color = vec4(1.);     // of the parts that are "themed": one mesh serves all themes
 uniform vec4 _OutlineColor = vec4(.20, .11, .33, 1.);
 uniform float _OutlineRange = 1.;   // 0: casts no shadow
 
@@ -50,7 +51,7 @@ const vec3 INK = vec3(.20, .11, .33);
 layout(location = 0) in vec3 cornerPosition;
 layout(location = 1) in vec3 cornerNormal;
 layout(location = 2) in vec2 cornerUv;
-layout(location = 3) in vec2 cornerFinish;    // gloss, 1 = casts no shadow
+layout(location = 3) in vec2 cornerFinish;    // gloss; 1 = casts no shadow, 2 = takes the material's colour, 3 = both
 layout(location = 4) in vec4 cornerColour;    // alpha = width of the outline, 0.5 is normal
 layout(location = 5) in vec4 cornerExtra;
 uniform mat4 toWorld;
@@ -70,6 +71,7 @@ vec3 turned(vec3 n) {
 void main() {
     vec3 position = cornerPosition, upright = cornerNormal;
     colour = cornerColour;
+    if (cornerFinish.y > 1.5) colour.rgb *= _Color.rgb;
     uv = cornerUv;
     gloss = cornerFinish.x;
     extra = cornerExtra;
@@ -85,7 +87,7 @@ void main() {
     seen += normalize(vec3(normal.xy, normal.z * .25) + 1e-5) * OUTLINE_WIDTH * unit * colour.a * 2.;
     seen.z -= OUTLINE_BEHIND * unit;
 #elif defined(SHADOW)
-    if (cornerFinish.y > .5 || _OutlineRange == 0.) {
+    if (mod(cornerFinish.y, 2.) > .5 || _OutlineRange == 0.) {
         gl_Position = vec4(9., 9., 9., 1.);
         return;
     }
@@ -111,6 +113,15 @@ void main() { result = surface() * vec4(tint.rgb * tint.a, tint.a); }
 #endif
 
 // ---- patterns
+
+// A texture that begins anew with every unit of p.
+vec4 tiled(sampler2D picture, vec2 p) {
+#ifdef VERTEX
+    return vec4(1);
+#else
+    return textureGrad(picture, fract(p), dFdx(p), dFdy(p));
+#endif
+}
 
 float hash(vec2 p) {
     p = fract(p * vec2(123.34, 456.21));

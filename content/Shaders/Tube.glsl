@@ -13,3 +13,13 @@ float filled(float across, float along, float fromFront, float middle, vec3 body
     glow = l.a * k;
     return k;
 }
+
+// A liquid of several colours: they follow one another along the way. The list ends where its alpha is 0.
+vec3 oneOf(vec4 colours[8], vec3 single, float along) {
+    int count = 0;
+    while (count < 8 && colours[count].a > 0.) count++;
+    if (count == 0) return single;
+    float at = along * .5 - time * 1.5;
+    int i = int(mod(floor(at), float(count)));
+    return mix(colours[i].rgb, colours[(i + 1) % count].rgb, smoothstep(.7, 1., fract(at)));
+}

@@ -87,11 +87,14 @@ internal sealed unsafe class SurfaceProgram
         }
     }
 
-    private static void Set(int place, Vector4[]? values, int most)
+    /// <summary>The whole list, with zeros behind what was given: shaders find the end of a short one by its alpha.</summary>
+    private static void Set(int place, ReadOnlySpan<Vector4> values, int length)
     {
-        fixed (Vector4* list = values)
-            if (list is not null)
-                Rlgl.SetUniform(place, list, (int)ShaderUniformDataType.Vec4, Math.Min(most, values!.Length));
+        Span<Vector4> all = stackalloc Vector4[length];
+        all.Clear();
+        values[..Math.Min(length, values.Length)].CopyTo(all);
+        fixed (Vector4* first = all)
+            Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, length);
     }
 
     private static void Set(int place, ShaderProperty property, Vector4 value)

@@ -7,7 +7,7 @@ public struct Vertex
     public Vector3 Normal;
     public Vector2 Uv;
 
-    /// <summary>Gloss, and 1 for "casts no shadow".</summary>
+    /// <summary>Gloss; then 1 for "casts no shadow", 2 for "takes the colour of its material", 3 for both.</summary>
     public Vector2 Finish;
 
     /// <summary>Alpha is the width of the outline: 0.5 is normal.</summary>

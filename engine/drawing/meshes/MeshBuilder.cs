@@ -46,15 +46,15 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    public MeshBuilder CastShadow(bool casts)
-    {
-        finish.Y = casts ? 0 : 1;
-        return this;
-    }
+    public MeshBuilder CastShadow(bool casts) => Mark(1, !casts);
 
-    /// <summary>The next shapes belong to the part with this material; it begins a new part where there is none yet.</summary>
+    /// <summary>The next shapes are multiplied by the material's <c>_Color</c>: paint them white, and one mesh serves all themes.</summary>
+    public MeshBuilder Themed(bool themed) => Mark(2, themed);
+
+    /// <summary>The next shapes belong to the part with this material; it begins a new part where there is none yet. Numbers meant another surface and end.</summary>
     public MeshBuilder Use(Material? material)
     {
+        extra = default;
         int part = parts.FindIndex(one => one.Material == material);
         // An empty first part was for a material that nobody used.
         if (part < 0 && parts is [{ Triangles.Count: 0 }])
@@ -73,6 +73,12 @@ public sealed partial class MeshBuilder
     {
         get => new(color, finish, extra, triangles);
         set => (color, finish, extra, triangles) = (value.Paint, value.Finish, value.Extra, value.Part);
+    }
+
+    private MeshBuilder Mark(int bit, bool on)
+    {
+        finish.Y = on ? (int)finish.Y | bit : (int)finish.Y & ~bit;
+        return this;
     }
 
     // ---- where they stand

@@ -78,6 +78,8 @@ internal sealed class MeshForm
             builder.Numbers(numbers.Text is null ? numbers.As<Vector4>() : new Vector4(numbers.As<float>(), 0, 0, 0));
         if (words.Find("shadow") is { } shadow)
             builder.CastShadow(shadow.As<bool>());
+        if (words.Find("themed") is { } themed)
+            builder.Themed(themed.As<bool>());
         var look = builder.Look;
         if (words.Find("paint") is { } paint)
             builder.Paint(words.Color(paint), words.Take("gloss", 0.5f), words.Take("outline", 1f));
