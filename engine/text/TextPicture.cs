@@ -8,9 +8,11 @@ internal sealed class TextPicture
 {
     private const int Density = DistanceField.Density;
 
-    /// <summary>Around the letters, in points; below them there is room for an edge that is drawn again a little lower.</summary>
+    /// <summary>Around the letters, in points.</summary>
     public const int Margin = (int)(DistanceField.Outside * Density) + 1;
-    private const int Below = Margin + (int)(0.1f * Density);
+
+    /// <summary>Below the last baseline there is room for letters that hang down, and for an edge that is drawn again a little lower.</summary>
+    private const int Below = Margin + (int)(0.3f * Density);
 
     /// <summary>Sizes go up in steps, so that a counter does not need a new texture for each digit.</summary>
     private const int Step = 64;
