@@ -7,6 +7,9 @@ public abstract class ContentRule
 {
     /// <summary>One line for each fault, which names the file, the reason and the way out.</summary>
     public abstract IEnumerable<string> FindFaults();
+
+    /// <summary>Resource paths that the game asks for and nobody has made yet. They are told, but are no faults: the game goes on without them.</summary>
+    public virtual IEnumerable<string> FindGaps() => [];
 }
 
 /// <summary>Reads all content, as the player's machine will, and tells everything that is wrong with it.</summary>
@@ -17,6 +20,7 @@ public static class ContentCheck
     {
         int files = 0;
         var faults = new List<string>();
+        var gaps = new SortedSet<string>(StringComparer.Ordinal);
         var usual = Log.Output;
         // Whatever anybody complains about while content is made is a fault of the content.
         Log.Output = TextWriter.Null;
@@ -30,7 +34,7 @@ public static class ContentCheck
                     faults.Add($"{file}: nobody reads files of this kind. Take it away, or put it below {ContentFolder.Streamed}/.");
             }
             foreach (var type in ContentTypes.Below(typeof(ContentRule)))
-                faults.AddRange(FaultsOf(type));
+                Ask(type);
             if (files == 0)
                 faults.Add($"There is nothing to check in {ContentFolder.Root}.");
         }
@@ -42,17 +46,23 @@ public static class ContentCheck
         foreach (string fault in faults)
             output.WriteLine(fault);
         output.WriteLine($"{files} content files, {faults.Count} {(faults.Count == 1 ? "fault" : "faults")}");
+        if (gaps.Count > 0)
+            output.WriteLine($"{gaps.Count} things are still to be made:");
+        foreach (var folder in gaps.GroupBy(static path => path[..(path.LastIndexOf('/') + 1)]))
+            output.WriteLine($"  {folder.Key} {string.Join(' ', folder.Select(path => path[folder.Key.Length..]))}");
         return faults.Count;
 
-        static IEnumerable<string> FaultsOf(Type rule)
+        void Ask(Type type)
         {
             try
             {
-                return [.. ((ContentRule)Activator.CreateInstance(rule, nonPublic: true)!).FindFaults()];
+                var rule = (ContentRule)Activator.CreateInstance(type, nonPublic: true)!;
+                faults.AddRange(rule.FindFaults());
+                gaps.UnionWith(rule.FindGaps());
             }
             catch (Exception fault)
             {
-                return [$"The rule {rule.Name} cannot be checked: {fault}"];
+                faults.Add($"The rule {type.Name} cannot be checked: {fault}");
             }
         }
 

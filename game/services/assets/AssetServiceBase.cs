@@ -6,14 +6,27 @@ public abstract class AssetServiceBase(TemplatePool? pool = null)
     protected const string TemplatesRoot = "Prefabs/";
     protected const string TexturesRoot = "Textures/";
 
+    /// <summary>Somebody asked for a path where nothing is.</summary>
+    internal static event Action<string>? Missed;
+
     public SceneObject? LoadTemplate(string path)
     {
-        if (pool is null)
-            return Assets.Load<SceneObject>(path);
-        if (!pool.TryGet(path, out var template) && Assets.Load<SceneObject>(path) is { } loaded)
-            pool.TryAdd(path, template = loaded);
+        if (pool is not null && pool.TryGet(path, out var pooled))
+            return pooled;
+        var template = Load<SceneObject>(path);
+        if (template is not null)
+            pool?.TryAdd(path, template);
         return template;
     }
 
-    public Sprite? LoadSprite(string path) => Assets.Load<Sprite>(path);
+    public Sprite? LoadSprite(string path) => Load<Sprite>(path);
+
+    private static T? Load<T>(string path)
+        where T : EngineObject
+    {
+        var asset = Assets.Load<T>(path);
+        if (asset is null)
+            Missed?.Invoke(path);
+        return asset;
+    }
 }

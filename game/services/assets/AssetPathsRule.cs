@@ -1,0 +1,80 @@
+using Quellan.Pipes;
+using LiquidType = Quellan.Pipes.BaseConnector.LiquidType;
+
+namespace Kvor.Services;
+
+/// <summary>Asks for everything whose path is built from a value's name, as the game will one day.</summary>
+internal sealed class AssetPathsRule : ContentRule
+{
+    public override IEnumerable<string> FindFaults() => [];
+
+    public override IEnumerable<string> FindGaps()
+    {
+        var missing = new List<string>();
+        AssetServiceBase.Missed += missing.Add;
+        try
+        {
+            var assets = new AssetServices();
+            AskForEffects(assets.VFXService);
+            AskForSkins(assets);
+            foreach (var popup in Named<PopupType>())
+                assets.Popups.Load(popup);
+            foreach (var trophy in Named<TrophyType>())
+                foreach (int level in Paths.Trophies.TrophyLevels.Keys)
+                    assets.Popups.LoadTemplate(Paths.Trophies.GetObjectPath(trophy, level));
+        }
+        finally
+        {
+            AssetServiceBase.Missed -= missing.Add;
+        }
+        return missing;
+    }
+
+    private static void AskForEffects(VFXAssetService effects)
+    {
+        foreach (var liquid in Enum.GetValues<LiquidType>())
+        {
+            effects.LoadFinalCharacterEffect(liquid);
+            effects.LoadConnectEffect(liquid);
+            effects.LoadLiquidIcon(liquid);
+            foreach (var end in Named<ConnectorEffectType>())
+                effects.LoadWaterEffect(liquid, end);
+        }
+        foreach (var effect in Named<VFXEffectType>())
+            if (effect == VFXEffectType.Ui_Hammers)
+                effects.LoadUiVFXEffect(effect);
+            else
+                effects.LoadVFXEffect(effect);
+        effects.LoadVFXLiquidContainer();
+    }
+
+    private static void AskForSkins(AssetServices assets)
+    {
+        foreach (var plumber in Named<PlumberSkinType>())
+        {
+            assets.PlumberSkinAssetService.InstantiateSkin(plumber, parent: null);
+            assets.PlumberSkinAssetService.MetaPlumberSkinType(plumber);
+            AskForPictures(InventoryItemType.Plumber, plumber);
+        }
+        foreach (var connector in Named<ConnectorType>())
+        {
+            assets.ConnectorSkinAssetService.InstantiateSkin(connector, parent: null);
+            AskForPictures(InventoryItemType.Connector, connector);
+        }
+        foreach (var pet in Named<PetType>())
+        {
+            assets.PetSkinAssetService.LoadTemplate(Paths.Skins.GetPetSkin(pet));
+            AskForPictures(InventoryItemType.Pet, pet);
+        }
+
+        void AskForPictures(InventoryItemType kind, Enum skin)
+        {
+            assets.Shop.LoadSkin(kind, $"{skin}");
+            assets.Shop.LoadUnknownSkin(kind, $"{skin}");
+        }
+    }
+
+    /// <summary>All values but "none".</summary>
+    private static IEnumerable<T> Named<T>()
+        where T : struct, Enum => Enum.GetValues<T>().Skip(1);
+}
