@@ -87,6 +87,7 @@ public sealed class GameWindow : IDisposable
             frame(now - last);
             last = now;
             Draw();
+            SaveWantedPicture();
         }
     }
 
@@ -127,6 +128,14 @@ public sealed class GameWindow : IDisposable
 
     private static ScreenArea Area => ScreenArea.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
+    private void SaveWantedPicture()
+    {
+        if (Screen.WantedPicture is not { } file)
+            return;
+        Screen.WantedPicture = null;
+        PictureFile.Save(file, Photograph(Screen.Width, Screen.Height), Screen.Width, Screen.Height);
+    }
+
     private void ReportInput()
     {
         // The mouse counts in points of the window, which may be larger than its pixels.
@@ -144,6 +153,8 @@ public sealed class GameWindow : IDisposable
             Keys.Report(Key.LeftButton);
         if (Raylib.IsMouseButtonPressed(MouseButton.Right))
             Keys.Report(Key.RightButton);
+        Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
+        Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
 
         bool isFocused = Raylib.IsWindowFocused();
         if (isFocused != wasFocused)

@@ -11,4 +11,7 @@ public static class Screen
 
     /// <summary>The part that no notch and no rounded corner hides: on a desktop, all of it.</summary>
     public static Rect SafeArea => new(Vector2.Zero, Size);
+
+    /// <summary>The window saves its next picture to this file, once.</summary>
+    public static string? WantedPicture { get; set; }
 }

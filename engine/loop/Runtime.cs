@@ -28,6 +28,7 @@ public static class Runtime
         SpacePhysics.Reset();
         Pointer.Reset();
         Keys.Reset();
+        Screen.WantedPicture = null;
         Canvases.Reset();
         Drawing.Reset();
         MainThread.Reset();
