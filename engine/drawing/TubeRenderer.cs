@@ -47,6 +47,9 @@ public sealed class TubeRenderer : Renderer
     {
         if (!end.Exists() || DrawnMaterials is not [var material, ..])
             return;
+        // Templates are photographed without ever having lived.
+        if (Owner.IsTemplate)
+            LateUpdate();
         var to = Transform.PointToLocal(end.Position);
         var middle = Middle(to);
         curve[1] = new Vector4(middle * 0.67f, 0);

@@ -10,76 +10,17 @@ public delegate (Vector3 Position, Vector3 Normal, Vector2 Uv) Surface(float u, 
 /// </summary>
 public sealed partial class MeshBuilder
 {
-    private const float NormalOutline = 0.5f;
-
     private readonly List<Vertex> corners = [];
     private readonly List<(Material? Material, List<ushort> Triangles)> parts = [(null, [])];
     private List<ushort> triangles;
     private Matrix4x4 place = Matrix4x4.Identity;
     private Matrix4x4 upright = Matrix4x4.Identity;
     private float size = 1;
-    private ColorBytes color = new(255, 255, 255, 127);
-    private Vector2 finish = new(0.5f, 0);
-    private Vector4 extra;
 
     public MeshBuilder() => triangles = parts[0].Triangles;
 
     /// <summary>Fineness of all round shapes that are built from now on: enough for the moving game; 1 for large pictures.</summary>
     public static float Detail { get; set; } = 0.85f;
-
-    // ---- what the next shapes are made of
-
-    /// <param name="outline">Width of the outline: 1 body, 0.5 details, 0 for anything painted on.</param>
-    public MeshBuilder Paint(Color paint, float gloss = 0.5f, float outline = 1)
-    {
-        color = (ColorBytes)paint.WithAlpha(outline * NormalOutline);
-        finish.X = gloss;
-        return this;
-    }
-
-    public MeshBuilder Paint(string paint, float gloss = 0.5f, float outline = 1) => Paint(Color.Parse(paint), gloss, outline);
-
-    /// <summary>Four numbers whose meaning belongs to the material's shader.</summary>
-    public MeshBuilder Numbers(Vector4 numbers)
-    {
-        extra = numbers;
-        return this;
-    }
-
-    public MeshBuilder CastShadow(bool casts) => Mark(1, !casts);
-
-    /// <summary>The next shapes are multiplied by the material's <c>_Color</c>: paint them white, and one mesh serves all themes.</summary>
-    public MeshBuilder Themed(bool themed) => Mark(2, themed);
-
-    /// <summary>The next shapes belong to the part with this material; it begins a new part where there is none yet. Numbers meant another surface and end.</summary>
-    public MeshBuilder Use(Material? material)
-    {
-        extra = default;
-        int part = parts.FindIndex(one => one.Material == material);
-        // An empty first part was for a material that nobody used.
-        if (part < 0 && parts is [{ Triangles.Count: 0 }])
-            parts[part = 0] = (material, parts[0].Triangles);
-        if (part < 0)
-        {
-            part = parts.Count;
-            parts.Add((material, []));
-        }
-        triangles = parts[part].Triangles;
-        return this;
-    }
-
-    /// <summary>All that holds for the next shapes but their place.</summary>
-    internal ShapeLook Look
-    {
-        get => new(color, finish, extra, triangles);
-        set => (color, finish, extra, triangles) = (value.Paint, value.Finish, value.Extra, value.Part);
-    }
-
-    private MeshBuilder Mark(int bit, bool on)
-    {
-        finish.Y = on ? (int)finish.Y | bit : (int)finish.Y & ~bit;
-        return this;
-    }
 
     // ---- where they stand
 
@@ -207,14 +148,4 @@ public sealed partial class MeshBuilder
 
     /// <summary>Enough sides to look round: small things need few.</summary>
     private int Fineness(float radius) => Math.Max(8, ((int)((8 + 18 * MathF.Sqrt(radius * size)) * Detail) + 3) / 4 * 4);
-}
-
-/// <summary>What shapes are made of.</summary>
-internal readonly record struct ShapeLook(ColorBytes Paint, Vector2 Finish, Vector4 Extra, List<ushort> Part)
-{
-    public Color Color => ((Color)Paint).WithAlpha(1);
-    public float Gloss => Finish.X;
-
-    /// <summary>1 is normal.</summary>
-    public float Outline => Paint.A / 127f;
 }
