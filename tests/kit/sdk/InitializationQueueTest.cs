@@ -45,6 +45,40 @@ public sealed class InitializationQueueTest : EngineTest
         Assert.Single(TakeErrors());
     }
 
+    /// <summary>As settings list them: what cannot start is named, and all others do.</summary>
+    [Fact]
+    public void Settings_bring_templates_and_assets_and_faults_are_told()
+    {
+        using var content = new ContentFixture();
+        content.Write("Plain.yaml", "at: [0, 0]");
+        content.Write("Speaker.yaml", "Speaker: { word: hello }");
+        content.Write("HouseRules.yaml", "!HouseRules { limit: 7 }");
+        content.Write(
+            "InitializationQueueConfiguration.yaml",
+            $"""
+            !InitializationQueueConfiguration
+            serviceBindings:
+              - serviceClass: Modules.General.Schedular
+              - serviceClass: {typeof(First).AssemblyQualifiedName}
+                serviceTemplate: Plain
+              - serviceClass: {typeof(Speaker).AssemblyQualifiedName}
+                serviceTemplate: Speaker
+              - serviceClass: {typeof(HouseRules).AssemblyQualifiedName}
+                serviceAsset: HouseRules
+              - serviceClass: Modules.General.StatisticsManager
+            """
+        );
+        InitializationQueue.Instance.SetOnComplete(() => story.Add("complete")).Apply(InitializationQueueConfiguration.Instance);
+        Assert.Equal(["complete"], story);
+        Assert.Equal(("hello", 7), (Services.GetService<Speaker>()?.Word, Services.GetService<HouseRules>()?.Limit));
+        Assert.NotNull(Services.StatisticsManager);
+        Assert.Collection(
+            TakeErrors(),
+            static one => Assert.Equal("Type Modules.General.Schedular doesn't exists. Check your Initialization Queue Configurator", one),
+            static two => Assert.Contains("First is left out: 'Plain'", two)
+        );
+    }
+
     [Fact]
     public void A_class_without_its_number_is_refused() =>
         Assert.Contains("InitQueueServiceAttribute", Assert.Throws<ArgumentException>(() => InitializationQueue.Instance.AddService<string>()).Message);
@@ -73,6 +107,20 @@ public sealed class InitializationQueueTest : EngineTest
             story.Add("second starts");
             onComplete();
         }
+    }
+
+    [InitQueueService(1, typeof(Speaker))]
+    public sealed class Speaker : Component
+    {
+        [field: Authored]
+        public string Word { get; private set; } = "";
+    }
+
+    [InitQueueService(2, typeof(HouseRules))]
+    public sealed class HouseRules : Asset
+    {
+        [field: Authored]
+        public int Limit { get; private set; }
     }
 
     [InitQueueService(0, typeof(Reporter))]
