@@ -16,10 +16,12 @@ public sealed class StartUpScenes : SceneBook
         Log.Written += line => said.Add(line.Text);
         yield return Do("start the queue", static () => Assets.Load<InitializationQueueExample>("Scenes/Parts/StartUpExample")!.Copy());
         yield return Until("the patient one starts, and nobody finds it yet", () => board.StateOf<PatientExampleService>() == "starts");
-        yield return Check("only the quick one is found", () => Services.GetService<PatientExampleService>() is null && Services.GetService<QuickExampleService>() is not null);
+        yield return Check("only the quick one is found", () => Services.GetService<PatientExampleService>() is null && board.Found.Count == 1);
         yield return Until("all are found", () => board.Found.Count == 3);
-        yield return Check("in the order of their numbers", () => board.Found.SequenceEqual([nameof(QuickExampleService), nameof(PatientExampleService), nameof(TemplateExampleService)]));
-        yield return Until("each has spoken", () => said.TakeLast(3).SequenceEqual(["I was ready at once.", "I needed 0.8 s.", "I came out of a template."]));
+        string[] order = [nameof(QuickExampleService), nameof(PatientExampleService), nameof(TemplateExampleService)];
+        yield return Check("in the order of their numbers", () => board.Found.SequenceEqual(order));
+        string[] words = ["I was ready at once.", "I needed 0.8 s.", "I came out of a template."];
+        yield return Until("each has spoken", () => said.TakeLast(3).SequenceEqual(words));
     }
 
     /// <summary>One warns, and the start goes on. One fails, and it is over.</summary>

@@ -20,11 +20,10 @@ internal static class Player
     public static void Tell()
     {
         var statistics = new StatisticsManager();
-        Console.WriteLine(
-            string.Create(
-                CultureInfo.InvariantCulture,
-                $"level {statistics.CurrentLevelNumber}, music {statistics.IsMusicEnabled}, share {CustomPrefs.GetDouble("share")}, since {CustomPrefs.GetDateTime("since"):O}, hats {string.Join(' ', CustomPrefs.GetObjectValue<string[]>("hats")!)}, run {DataStateService.Instance.Get<int>("app.runs")}"
-            )
-        );
+        Console.WriteLine($"level {statistics.CurrentLevelNumber}, music {statistics.IsMusicEnabled}");
+        Console.WriteLine(CustomPrefs.GetDouble("share").ToString(CultureInfo.InvariantCulture));
+        Console.WriteLine(CustomPrefs.GetDateTime("since").ToString("O", CultureInfo.InvariantCulture));
+        Console.WriteLine(string.Join(' ', CustomPrefs.GetObjectValue<string[]>("hats") ?? []));
+        Console.WriteLine($"run {DataStateService.Instance.Get<int>("app.runs")}");
     }
 }

@@ -31,8 +31,8 @@ public static partial class ArrayExtension
     public static T[,] FillWith<T>(this T[,] array, Func<int, int, T> producer)
     {
         for (int y = 0; y < array.GetLength(1); y++)
-        for (int x = 0; x < array.GetLength(0); x++)
-            array[x, y] = producer(x, y);
+            for (int x = 0; x < array.GetLength(0); x++)
+                array[x, y] = producer(x, y);
         return array;
     }
 

@@ -19,7 +19,9 @@ public sealed class AssetStreaming : Links.Asset
     public string FullPath { get; }
 
     public string StreamingAssetPath =>
-        field ??= PathUtils.After(FullPath, STREAMING_ASSETS_FOLDER) is { } inside ? PathUtils.AppendPathComponent(PathUtils.GetDataRoot(), inside) : FullPath;
+        field ??= PathUtils.After(FullPath, STREAMING_ASSETS_FOLDER) is { } inside
+            ? PathUtils.AppendPathComponent(PathUtils.GetDataRoot(), inside)
+            : FullPath;
 
     public string CachedWWWStreamingAssetPath =>
         field ??= StreamingAssetPath.IsNullOrEmpty() ? "" : PathUtils.AppendWwwJarPrefix(PathUtils.AppendWwwFilePrefix(StreamingAssetPath));

@@ -24,10 +24,15 @@ public sealed class EnumAttribute : Attribute
     /// <summary>A class is asked anew each time.</summary>
     public IReadOnlyList<string?>? ListForEnum => listSourceClass is null ? listForEnum : listForEnum = Ask(listSourceClass);
 
-    private string?[] Ask(Type source) =>
-        listSourceMethod.IsNullOrEmpty()
-            ? Texts([.. source.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.IsLiteral).Select(static field => field.GetRawConstantValue())])
-            : Texts((object?[]?)source.GetMethod(listSourceMethod, BindingFlags.Public | BindingFlags.Static, [])?.Invoke(null, null) ?? []);
+    private string?[] Ask(Type source)
+    {
+        const BindingFlags Shared = BindingFlags.Public | BindingFlags.Static;
+        if (!listSourceMethod.IsNullOrEmpty())
+            return Texts((object?[]?)source.GetMethod(listSourceMethod, Shared, [])?.Invoke(null, null) ?? []);
+        var constants = source.GetFields(Shared).Where(static field => field.IsLiteral);
+        return Texts([.. constants.Select(static field => field.GetRawConstantValue())]);
+    }
 
-    private static string?[] Texts(object?[] options) => Array.ConvertAll(options, static option => option is null ? null : Convert.ToString(option, CultureInfo.InvariantCulture));
+    private static string?[] Texts(object?[] options) =>
+        Array.ConvertAll(options, static option => option is null ? null : Convert.ToString(option, CultureInfo.InvariantCulture));
 }

@@ -28,8 +28,11 @@ public static partial class SceneObjectExtension
                 * Matrix4x4.CreateTranslation(position + place.Position - obj.Transform.Position);
             var materials = part.SharedMaterials;
             for (int i = 0; i < materials.Length; i++)
+            {
+                int painted = materials.Length == 1 ? Mesh.AllParts : Math.Min(i, part.Mesh.PartCount - 1);
                 if (materials[i].Exists())
-                    PassingMeshes.Instance.Add(part.Mesh, materials.Length == 1 ? Mesh.AllParts : Math.Min(i, part.Mesh.PartCount - 1), Painted(materials[i]), toWorld);
+                    PassingMeshes.Instance.Add(part.Mesh, painted, Painted(materials[i]), toWorld);
+            }
         }
     }
 

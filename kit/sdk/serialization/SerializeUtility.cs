@@ -8,7 +8,8 @@ public static class SerializeUtility
     internal const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>The field of that name, of the class itself or the nearest base class that has one.</summary>
-    public static FieldInfo? GetDeepField(Type type, string name, BindingFlags flags) => GetDeepFields(type, flags).FirstOrDefault(field => field.Name == name);
+    public static FieldInfo? GetDeepField(Type type, string name, BindingFlags flags) =>
+        GetDeepFields(type, flags).FirstOrDefault(field => field.Name == name);
 
     /// <summary>The fields of the class, then those of each base class; each once.</summary>
     public static IEnumerable<FieldInfo> GetDeepFields(Type type, BindingFlags flags)

@@ -120,8 +120,12 @@ public sealed class SerializedValue
     }
 
     public void SetParameterType(Type type) =>
-        parameterType = typeDict.TryGetValue(type, out var kind) ? kind : throw new KeyNotFoundException($"'{parameterName}' cannot hold a {type.Name}.");
+        parameterType = typeDict.TryGetValue(type, out var kind)
+            ? kind
+            : throw new KeyNotFoundException($"'{parameterName}' cannot hold a {type.Name}.");
 
     private T As<T>(object? value) =>
-        value is T fitting ? fitting : throw new InvalidCastException($"'{parameterName}' holds a {typeof(T).Name}, not a {value?.GetType().Name ?? "none"}.");
+        value is T fitting
+            ? fitting
+            : throw new InvalidCastException($"'{parameterName}' holds a {typeof(T).Name}, not a {value?.GetType().Name ?? "none"}.");
 }

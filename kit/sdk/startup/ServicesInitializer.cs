@@ -90,6 +90,7 @@ public abstract class ServicesInitializer : IInitializationResultNotifier
 
     private void Service_OnServiceInitialized(IInitializable service, InitializationStatus status)
     {
+        InitializationStatus overall;
         lock (serviceInitializationLock)
         {
             if (status == InitializationStatus.Failed)
@@ -104,8 +105,8 @@ public abstract class ServicesInitializer : IInitializationResultNotifier
             }
             if (!initializingServices.Remove(service) || initializingServices.Count > 0)
                 return;
+            overall = isAnyServiceInitializationFailed ? InitializationStatus.Failed : InitializationStatus.Success;
         }
-        var overall = isAnyServiceInitializationFailed ? InitializationStatus.Failed : InitializationStatus.Success;
         Scheduler.Instance.CallMethodWithDelay(this, () => Finish(overall), 0);
     }
 

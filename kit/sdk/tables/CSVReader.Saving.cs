@@ -9,5 +9,6 @@ public static partial class CSVReader
         File.WriteAllLines(path, keysData.Select(static entry => $"{entry.Key},{entry.Value}"));
 
     /// <summary>Adds a line to a table among the texts of the project that is being worked on.</summary>
-    public static void SaveLineToCSV(string key, string value, string fileName) => File.AppendAllLines($"{TextFolder}{fileName}.csv", [$"{key},{value}"]);
+    public static void SaveLineToCSV(string key, string value, string fileName) =>
+        File.AppendAllLines($"{TextFolder}{fileName}.csv", [$"{key},{value}"]);
 }

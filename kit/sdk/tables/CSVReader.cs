@@ -55,8 +55,8 @@ public static partial class CSVReader
         string[][] rows = Array.ConvertAll(SplitCsvGridByRows(csvText), SplitCsvLine);
         var grid = new string?[rows.Select(static row => row.Length).DefaultIfEmpty().Max() + 1, rows.Length + 1];
         for (int y = 0; y < rows.Length; y++)
-        for (int x = 0; x < rows[y].Length; x++)
-            grid[x, y] = rows[y][x];
+            for (int x = 0; x < rows[y].Length; x++)
+                grid[x, y] = rows[y][x];
         return grid;
     }
 

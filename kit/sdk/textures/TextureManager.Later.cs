@@ -9,7 +9,12 @@ public static partial class TextureManager
     private static nint lastPlaceholder;
 
     /// <summary>Answers at once; the picture appears in the texture when it is loaded.</summary>
-    public static Texture LoadTextureAsync(string imagePath, bool doMipMaps = false, int preloadWidth = PlaceholderSize, int preloadHeight = PlaceholderSize)
+    public static Texture LoadTextureAsync(
+        string imagePath,
+        bool doMipMaps = false,
+        int preloadWidth = PlaceholderSize,
+        int preloadHeight = PlaceholderSize
+    )
     {
         Initialize();
         if (externalLoader is not { } loader)

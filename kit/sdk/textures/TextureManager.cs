@@ -35,6 +35,7 @@ public static partial class TextureManager
     }
 
     /// <summary>A small black one where the picture does not load.</summary>
+    /// <param name="doMipMaps">For a loader of the system's own. All other textures have smaller editions of themselves anyway.</param>
     public static Texture LoadTexture(string imagePath, bool doMipMaps = false)
     {
         Initialize();

@@ -23,7 +23,9 @@ public static partial class StringExtension
 
     /// <summary>The text as it is, where it does not hold what is looked for.</summary>
     public static string ReplaceLastOccurrence(this string text, string find, string replace) =>
-        text.LastIndexOf(find, StringComparison.Ordinal) is >= 0 and int place ? string.Concat(text.AsSpan(0, place), replace, text.AsSpan(place + find.Length)) : text;
+        text.LastIndexOf(find, StringComparison.Ordinal) is >= 0 and int place
+            ? string.Concat(text.AsSpan(0, place), replace, text.AsSpan(place + find.Length))
+            : text;
 
     [return: NotNullIfNotNull(nameof(text))]
     public static string? RemoveChars(this string? text, char removeChar) =>

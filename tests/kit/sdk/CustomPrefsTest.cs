@@ -35,7 +35,8 @@ public sealed class CustomPrefsTest : EngineTest
     [Fact]
     public void Objects_are_read_in_both_ways_of_writing()
     {
-        var record = new Record { Title = "é, \"two\"", Place = new Vector3(1, 2, 3), When = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc) };
+        var when = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+        var record = new Record { Title = "é, \"two\"", Place = new Vector3(1, 2, 3), When = when };
         CustomPrefs.SetObjectValue("record", record);
         Assert.Contains("\"Place\":{\"x\":1.0,\"y\":2.0,\"z\":3.0}", CustomPrefs.GetString("record"));
         Assert.Equivalent(record, CustomPrefs.GetObjectValue<Record>("record"));
@@ -60,7 +61,10 @@ public sealed class CustomPrefsTest : EngineTest
             first.WaitForExit();
         }
         using var second = Run("tell");
-        Assert.Equal("level 7, music False, share 0.1, since 2026-05-01T12:30:00.0000000Z, hats red blue, run 3", second.StandardOutput.ReadToEnd().Trim());
+        Assert.Equal(
+            ["level 7, music False", "0.1", "2026-05-01T12:30:00.0000000Z", "red blue", "run 3"],
+            second.StandardOutput.ReadToEnd().Trim().ReplaceLineEndings("\n").Split('\n')
+        );
     }
 
     private Process Run(string what) =>

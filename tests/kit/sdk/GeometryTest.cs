@@ -34,7 +34,8 @@ public sealed class GeometryTest : EngineTest
         Assert.Equal([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), end], Bezier.GetLinearCurve(default, end, 4));
         var pivot = new Vector3(2, 3, 1);
         Assert.Equal(Bezier.GetQuadraticCurve(default, end, pivot, 3), Bezier.GetCubicCurve(default, end, pivot, pivot, 3));
-        Assert.Equal(Bezier.GetQuadraticCurve(default, new Vector3(2, 0, 0), new Vector3(1, -1, 0), 3), Bezier.GetQuadraticCurve(default, new Vector3(2, 0, 0), 1f, 3));
+        var near = new Vector3(2, 0, 0);
+        Assert.Equal(Bezier.GetQuadraticCurve(default, near, new Vector3(1, -1, 0), 3), Bezier.GetQuadraticCurve(default, near, 1f, 3));
         Assert.Equal(Bezier.GetLinearCurve(default, end, 3), Bezier.GetQuadraticCurve(default, end, 0f, 3));
     }
 
