@@ -21,6 +21,7 @@ static int Run(string[] args) => args switch
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
     ["sound", .. var options] => RenderSounds.Run(options),
     ["flow", var file, .. var options] => FlowStory.Tell(file, new Arguments(options)),
+    ["life"] => LifeStory.Tell(),
     ["check"] => Check.Run(),
     _ => Arguments.Explain(),
 };

@@ -1,0 +1,59 @@
+namespace Scenes;
+
+/// <summary>What the player owns, as it grows.</summary>
+public sealed class PlayerScenes : SceneBook
+{
+    private const int Columns = 3;
+
+    private readonly HashSet<string> shown = [];
+
+    /// <summary>The command "life" plays the same, and tells what is stored.</summary>
+    public IEnumerable<SceneStep> ALife()
+    {
+        var sheet = Sheet.New();
+        var purse = Sheet.Text(sheet, "", new Vector2(0, 800), 80);
+        var life = new PlayersLife();
+        Show(life, sheet, purse);
+        yield return Check("a plumber and his first hose end", () => shown.Count == 2);
+        yield return Do("earn and buy", () =>
+        {
+            life.Earn(1200);
+            life.Buy("AllConnectors");
+            life.Buy("AllPets");
+            Show(life, sheet, purse);
+        });
+        yield return Check("two more, for 500 coins each", () => shown.Count == 4 && PlayersLife.Coins == 200);
+        yield return Watch("they hop in", 0.6f);
+        yield return Do("win thirty levels", () =>
+        {
+            for (int i = 0; i < 30; i++)
+                life.WinLevel();
+            Show(life, sheet, purse);
+        });
+        yield return Check("the next is level 31", () => PlayersLife.Level == 31);
+        yield return Watch("they hop in", 0.6f);
+        yield return Do("open three chests", () =>
+        {
+            for (int i = 0; i < 3; i++)
+                life.OpenSingleChest(takesIt: true);
+            Show(life, sheet, purse);
+        });
+        yield return Check("three skins more", () => shown.Count >= 7);
+        yield return Watch("they hop in", 0.6f);
+    }
+
+    private void Show(PlayersLife life, CanvasRect sheet, Label purse)
+    {
+        purse.Text = $"Level {PlayersLife.Level}: {PlayersLife.Coins} coins";
+        foreach (string name in life.Owned)
+        {
+            if (!shown.Add(name))
+                continue;
+            int place = shown.Count - 1;
+            var card = Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 40, 10, 6, gloss: false), new Vector2(340 * (place % Columns - 1), 560 - 150 * (place / Columns)), new Vector2(310, 120));
+            Sheet.Text(card, name, default, 42);
+            card.LocalScale = default;
+            card.ScaleTo(1, 0.3f, Ease.OutBack).Delayed(place % Columns * 0.1f);
+        }
+    }
+}
