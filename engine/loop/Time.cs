@@ -58,7 +58,7 @@ public static class Time
     internal static double PreciseUnscaledFrame { get; private set; }
 
     /// <summary>Scaled seconds since the latest step.</summary>
-    internal static float SinceStep => (float)Math.Max(0, now - stepNow);
+    public static float SinceStep => (float)Math.Max(0, now - stepNow);
 
     public static bool InStep { get; private set; }
 

@@ -1,3 +1,5 @@
+using Quellan.Data;
+
 namespace Quellan.Pipes;
 
 /// <summary>The model of a hose end. It knows how much of it stands out of a socket.</summary>
@@ -9,5 +11,5 @@ public sealed class HoseConnectorMesh : Component
     [Authored]
     private float connectorHeight = 0.4f;
 
-    public float ConnectorHeight => connectorHeight;
+    public float ConnectorHeight => shouldUseCustomHeight ? connectorHeight : DataHub.Instance.HoseData.ConnectorDefaultHeight;
 }

@@ -1,8 +1,13 @@
 namespace Quellan.Pipes;
 
-/// <summary>The body of a hose: a chain of nodes that swings behind its head, drawn as one smooth curve.</summary>
-public sealed class ElasticRopeController : Component
+/// <summary>
+/// The body of a hose: a chain of nodes that swings behind its head, drawn as one smooth curve.
+/// Nodes and curve are seen from the hose's place; its turn and size don't count.
+/// </summary>
+public sealed partial class ElasticRopeController : Component
 {
+    // ---- where it begins and ends, and the handles that say in which direction
+
     [Authored]
     private Transform firstPoint;
 
@@ -15,16 +20,52 @@ public sealed class ElasticRopeController : Component
     [Authored]
     private Transform lastDirection;
 
+    // ---- how it moves
+
+    /// <summary>With fewer than 7 only the ends are shaped.</summary>
+    [Authored]
+    private int nodesCount = 8;
+
+    /// <summary>Speed that a node keeps from step to step.</summary>
+    [Authored]
+    private float inertiaCoeff = 0.8f;
+
+    [Authored]
+    private float maxStartDirectionOffset = 2.5f;
+
+    /// <summary>From the chain as it is (0) to one with even gaps (1).</summary>
+    [Authored]
+    private float realToAverageLerpCoeff = 0.8f;
+
+    [Authored]
+    private int splinePrecission = 40;
+
+    // ---- how it looks
+
     [Authored]
     private Material material;
 
+    [Authored]
+    private int meshSegmentsCount = 150;
+
+    [Authored]
+    private float largeRadius = 0.7f;
+
+    [Authored]
+    private float smallRadius = 0.5f;
+
+    /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
+    [Authored]
+    private bool isGasHose;
+
+    private readonly List<ElasticRopeNode> nodes = [];
     private readonly List<Vector4> splinePoints = [];
     private Action<float>? connectorPlacement;
+    private float minStartDirection;
 
     /// <summary>The hose's own copy: what flows in it is written here.</summary>
     public Material Material => material;
 
-    /// <summary>The curve now, seen from the hose's place.</summary>
     public List<Vector4> SplinePoints => splinePoints;
 
     public float SplineLength { get; private set; }
@@ -39,9 +80,23 @@ public sealed class ElasticRopeController : Component
         set => connectorPlacement ??= value;
     }
 
-    /// <summary>Puts the hose in its place in the order of drawing; 0 is in front.</summary>
-    public void UpdateZPos(int hoseIndex) => CurrentZPos = (hoseIndex + 1) * 2;
+    /// <summary>Pulled to its full length, a hose trembles in its middle.</summary>
+    public void SetTensionTweenState(bool isEnabled) => nodes[nodesCount / 2].ShouldTween = isEnabled;
 
-    /// <summary>Pulled to its full length, a hose trembles.</summary>
-    public void SetTensionTweenState(bool isEnabled) { }
+    protected override void Created()
+    {
+        CreateNodes();
+        bezier = new Bezier(nodesCount, splinePrecission);
+        CreateBody();
+        minStartDirection = firstDirection.LocalPosition.Length();
+    }
+
+    private void CreateNodes()
+    {
+        var (from, to) = (firstPoint.Position - Transform.Position, lastPoint.Position - Transform.Position);
+        for (int i = 0; i < nodesCount; i++)
+            nodes.Add(new ElasticRopeNode(Vector3.Lerp(from, to, i / (nodesCount - 1f))));
+        for (int i = 0; i < nodesCount; i++)
+            nodes[i].SetLinks(i > 0 ? nodes[i - 1] : null, i < nodesCount - 1 ? nodes[i + 1] : null);
+    }
 }

@@ -1,0 +1,80 @@
+using Kvor.Services;
+using Modules.General;
+
+namespace Quellan.Pipes;
+
+/// <summary>A dragged hose rustles while the finger moves. Pulled to its full length, it knocks in the player's hand.</summary>
+public sealed class HoseSoundHandler : Component
+{
+    private const float MaxLengthSignalPeriod = 0.5f;
+
+    /// <summary>A finger nearer than this to where it touched down counts as resting.</summary>
+    [Authored]
+    private float sensitivity = 0.05f;
+
+    private Vector2 currentTouchPosition;
+
+    /// <summary>Of the finger from there, as of this frame; -1 while it rests.</summary>
+    private float delta = -1;
+
+    private bool isPaused;
+    private bool isSoundEnded = true;
+    private IAudioSourceWrapper? audioSourceWrapper;
+    private SceneObject? sourceWrapperObject;
+    private float currentSignalTimer;
+
+    /// <summary>The hose is at its full length.</summary>
+    public bool ShouldSignalHoseMaxLengthReached { get; set; }
+
+    public void OnFingerTouch(Vector2 touchPosition)
+    {
+        isSoundEnded = false;
+        isPaused = false;
+        currentTouchPosition = touchPosition;
+        currentSignalTimer = -1;
+        audioSourceWrapper = ServicesHub.Instance.Sounds.Play("hose");
+        sourceWrapperObject = (audioSourceWrapper as Component)?.Owner;
+    }
+
+    public void OnFingerDrag(Vector2 touchPosition) => delta = Vector2.Distance(currentTouchPosition, touchPosition);
+
+    public void OnFingerTouchEnd()
+    {
+        isSoundEnded = true;
+        ServicesHub.Instance.Sounds.Stop(audioSourceWrapper);
+        ShouldSignalHoseMaxLengthReached = false;
+    }
+
+    protected override void Update()
+    {
+        if (isSoundEnded)
+            return;
+        if (ShouldSignalHoseMaxLengthReached)
+            Knock();
+        if (sourceWrapperObject.Exists())
+            SetPause(!ShouldSignalHoseMaxLengthReached && delta <= sensitivity);
+        if (!ShouldSignalHoseMaxLengthReached)
+            delta = -1;
+    }
+
+    private void Knock()
+    {
+        if (currentSignalTimer < 0)
+        {
+            ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+            currentSignalTimer = MaxLengthSignalPeriod;
+        }
+        currentSignalTimer -= Time.Frame;
+    }
+
+    private void SetPause(bool shouldPause)
+    {
+        if (shouldPause == isPaused)
+            return;
+        isPaused = shouldPause;
+        if (shouldPause)
+            ServicesHub.Instance.Sounds.Pause(audioSourceWrapper);
+        else
+            ServicesHub.Instance.Sounds.Unpause(audioSourceWrapper);
+    }
+}
