@@ -1,17 +1,106 @@
+using Kvor.Services;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
-/// <summary>Pours loose liquid, drop by drop.</summary>
-public sealed class LiquidSource : Component
+/// <summary>Pours loose liquid, drop by drop, along its negative x axis. It uses its own drops again when their life is over.</summary>
+public sealed partial class LiquidSource : Component
 {
+    [Authored]
+    private LiquidParticleSystemInfo particleSystemInfo;
+
+    private readonly List<LiquidParticle> particles = [];
+    private readonly Stack<LiquidParticle> freeParticles = new();
+    private Transform? particlesContainer;
+    private float secondsSinceEmit;
+
     public bool IsEmitting { get; private set; }
 
     /// <summary>What drops that were caught elsewhere become when they pour out here; none leaves them as they are.</summary>
     public LiquidType ConverterLiquid { private get; set; }
 
-    public void Play() => IsEmitting = true;
+    /// <summary>Begins to pour, if the player can see it. Who comes into view later must be played again.</summary>
+    public void Play() => IsEmitting = IsInView();
 
+    /// <summary>What has been poured lives on.</summary>
     public void Stop() => IsEmitting = false;
 
-    /// <summary>Pours a drop that was caught elsewhere.</summary>
-    public void TransferParticle(LiquidParticle particle) { }
+    public void EmitParticle()
+    {
+        secondsSinceEmit = 0;
+        while (freeParticles.TryPop(out var free))
+        {
+            // A drop that a funnel has poured out again is no longer free.
+            if (!free.Exists() || free.IsActive)
+                continue;
+            free.Emit();
+            return;
+        }
+        var particle = NewParticle(particleSystemInfo, particlesContainer, Transform);
+        particles.Add(particle);
+        particle.Emit();
+    }
+
+    /// <summary>Pours a drop that was caught elsewhere. It stays with the source that made it.</summary>
+    public void TransferParticle(LiquidParticle particle)
+    {
+        var info = particle.SourceInfo;
+        (info.speed, info.angleVariance, info.spawnRadius) = (particleSystemInfo.speed, particleSystemInfo.angleVariance, particleSystemInfo.spawnRadius);
+        if (ConverterLiquid != LiquidType.None)
+            info.liquid = ConverterLiquid;
+        if (ConverterLiquid == LiquidType.Petrol)
+            info.colorIndex = -1;
+        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(particleSystemInfo.liquid), Transform);
+        particle.Emit();
+    }
+
+    internal static LiquidParticle NewParticle(in LiquidParticleSystemInfo info, Transform? container, Transform source)
+    {
+        var drop = info.particle.Copy(container);
+        var particle = drop.Get<LiquidParticle>() ?? throw new InvalidOperationException($"{source.Owner} pours {drop}, which is no LiquidParticle.");
+        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(info.liquid), source);
+        return particle;
+    }
+
+    protected override void Created()
+    {
+        particlesContainer = GetAbove<LevelSegment>(evenInactive: true)?.LiquidContainer;
+        LiquidParticle.OnComplete += TakeBack;
+    }
+
+    protected override void Destroyed() => LiquidParticle.OnComplete -= TakeBack;
+
+    protected override void Update()
+    {
+        if (!IsEmitting)
+            return;
+        secondsSinceEmit += Time.Frame;
+        for (int due = (int)(secondsSinceEmit * particleSystemInfo.rate); due > 0; due--)
+            EmitParticle();
+    }
+
+    private void TakeBack(LiquidParticle particle)
+    {
+        if (particles.Contains(particle))
+            freeParticles.Push(particle);
+    }
+
+    private bool IsInView()
+    {
+        var place = Transform.Position;
+        Vector2 seen;
+        if (ServicesHub.Instance.LevelService.ActiveLevel?.MvpSegmentMatrix is { } toPicture)
+        {
+            var point = Vector4.Transform(place, toPicture);
+            seen = (new Vector2(point.X, point.Y) / point.W + Vector2.One) / 2;
+        }
+        else if ((GameManager.InstanceIfExist?.GameCamera ?? Camera.Main) is { } camera)
+        {
+            seen = camera.WorldToViewport(place).Flat;
+        }
+        else
+        {
+            return false;
+        }
+        return seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+    }
 }

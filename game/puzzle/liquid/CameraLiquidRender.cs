@@ -1,0 +1,52 @@
+using Kvor.Services;
+using Quellan.Data;
+using Quellan.Game;
+
+/// <summary>
+/// Draws the drops of loose liquid into a texture, where their soft spots add up. The sheet below this camera cuts a liquid out of the sum.
+/// It hangs on the camera that shows the scene, and sees what that one sees.
+/// </summary>
+public sealed class CameraLiquidRender : Component
+{
+    private static readonly int mainTexture = Shader.Property("_MainTex");
+    private static readonly int backColor = Shader.Property("_BackColor");
+
+    /// <summary>Makes the theme's colour strong enough to shine through the liquid's edge.</summary>
+    [Authored]
+    private float backColorMultiplier = 2;
+
+    // Both belong to the template.
+    private Camera effectCamera = null!;
+    private MeshRenderer quadRenderer = null!;
+    private Camera? sceneCamera;
+
+    protected override void Created()
+    {
+        effectCamera = Get<Camera>() ?? throw new InvalidOperationException($"{this} needs a camera on its object.");
+        quadRenderer = GetBelow<MeshRenderer>(evenInactive: true) ?? throw new InvalidOperationException($"{this} needs a sheet below it.");
+        quadRenderer.Owner.IsActive = true;
+        sceneCamera = Transform.Parent?.Owner.GetAbove<Camera>(evenInactive: true);
+
+        var seen = effectCamera.PixelSize;
+        var sums = new RenderTexture((int)seen.X, (int)seen.Y) { Name = "loose liquid", HoldsSums = true };
+        effectCamera.Target = sums;
+        quadRenderer.SharedMaterial?.Properties.Set(mainTexture, sums);
+        ServicesHub.Instance.LevelService.OnSegmentStart += PaintBack;
+    }
+
+    protected override void Destroyed() => ServicesHub.Instance.LevelService.OnSegmentStart -= PaintBack;
+
+    protected override void LateUpdate()
+    {
+        if (sceneCamera.Exists())
+            effectCamera.OrthographicSize = sceneCamera.OrthographicSize;
+    }
+
+    private void PaintBack(Level level)
+    {
+        if (DataHub.Instance.ThemesData.GetThemeInfoByType(level.GetCurrentLevelThemeType()) is not { } theme)
+            return;
+        effectCamera.BackColor = theme.liquidBackColor.WithAlpha(0) * backColorMultiplier;
+        quadRenderer.SharedMaterial?.Properties.Set(backColor, effectCamera.BackColor);
+    }
+}

@@ -1,0 +1,68 @@
+using Kvor.Services;
+using Modules.General;
+using static Quellan.Pipes.BaseConnector;
+
+// One loop for all loose liquid of a segment: that of which there is most. It pauses while the liquid lies still.
+public sealed partial class LiquidContainer
+{
+    private readonly int[] countsByType = new int[Enum.GetValues<LiquidType>().Length];
+    private IAudioSourceWrapper? liquidSoundWrapper;
+    private LiquidType baseLiquidType;
+    private float averageSpeed;
+
+    /// <summary>Slower liquid is silent.</summary>
+    private float soundThreshold = 0.05f;
+
+    /// <summary>While it is set the sound stays as it is.</summary>
+    public bool MuteSound { get; set; }
+
+    private void CheckSound()
+    {
+        if (MuteSound)
+            return;
+        Array.Clear(countsByType);
+        averageSpeed = 0;
+        var (most, count) = (LiquidType.Water, 0);
+        foreach (var particle in particles)
+        {
+            averageSpeed += particle.Velocity;
+            if (++countsByType[(int)particle.Liquid] > count)
+                (most, count) = (particle.Liquid, countsByType[(int)particle.Liquid]);
+        }
+        // Without drops this is no number, and so nothing to be heard.
+        averageSpeed /= particles.Count;
+        SetLiquidSound(most);
+        if (averageSpeed > soundThreshold)
+            ServicesHub.Instance.Sounds.Unpause(liquidSoundWrapper);
+        else
+            ServicesHub.Instance.Sounds.Pause(liquidSoundWrapper);
+    }
+
+    private void SetLiquidSound(LiquidType liquidType)
+    {
+        if (liquidType == baseLiquidType)
+            return;
+        baseLiquidType = liquidType;
+        var sounds = ServicesHub.Instance.Sounds;
+        sounds.Stop(liquidSoundWrapper);
+        liquidSoundWrapper = sounds.Play(LoopOf(liquidType));
+        sounds.Pause(liquidSoundWrapper);
+    }
+
+    private void StopSound()
+    {
+        if (liquidSoundWrapper is null)
+            return;
+        ServicesHub.Instance.Sounds.Stop(liquidSoundWrapper);
+        liquidSoundWrapper = null;
+    }
+
+    private static string LoopOf(LiquidType liquid) =>
+        liquid switch
+        {
+            LiquidType.Acid => "acid_liquid",
+            LiquidType.Petrol => "petrol_liquid",
+            LiquidType.Waste => "waste_liquid",
+            _ => "water",
+        };
+}
