@@ -18,6 +18,9 @@ public readonly struct ContentValue
     /// <summary>Null for lists and maps.</summary>
     public string? Text => node.Text;
 
+    /// <summary>Where it stands in its file.</summary>
+    public int Line => node.Line;
+
     public bool IsList => node.Items is not null;
 
     public bool IsMap => node.Entries is not null;

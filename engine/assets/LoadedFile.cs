@@ -1,13 +1,11 @@
 namespace Engine;
 
 /// <summary>A content file and what was made of it.</summary>
-internal sealed class LoadedFile(AssetFile file)
+internal sealed partial class LoadedFile(AssetFile file)
 {
     /// <summary>What is being made on this thread.</summary>
     [ThreadStatic]
     private static LoadedFile? current;
-
-    private static readonly Lazy<Dictionary<string, AssetReader>> readers = new(FindReaders);
 
     private readonly HashSet<string> uses = [];
     private readonly Dictionary<Type, EngineObject> views = [];
@@ -29,7 +27,9 @@ internal sealed class LoadedFile(AssetFile file)
         Read();
         if (kind.IsInstanceOfType(asset))
             return asset;
-        return asset is SceneObject template ? template.Get(kind) : null;
+        if (typeof(Asset).IsAssignableFrom(kind) || Template is not { } template)
+            return null;
+        return kind == typeof(SceneObject) ? template : template.Get(kind);
     }
 
     /// <summary>Remembers a file that the asset in the making depends on.</summary>
@@ -69,6 +69,7 @@ internal sealed class LoadedFile(AssetFile file)
     public bool Check()
     {
         Read();
+
         return file.Extension == ContentText.Extension || Reader is not null;
     }
 
@@ -97,6 +98,7 @@ internal sealed class LoadedFile(AssetFile file)
     /// <summary>Holds everything but settings so lightly that it goes when nobody else holds it.</summary>
     public void Loosen()
     {
+        (written, wasWritten) = (null, false);
         if (asset is null or Asset)
             return;
         loose.Add((null, new WeakReference(asset)));
@@ -122,59 +124,5 @@ internal sealed class LoadedFile(AssetFile file)
         loose.Clear();
         wasRead = asset is not null;
         return wasRead || views.Count > 0;
-    }
-
-    private void Read()
-    {
-        if (wasRead)
-            return;
-        (wasRead, IsBeingRead) = (true, true);
-        uses.Clear();
-        var outer = current;
-        current = this;
-        try
-        {
-            asset = Tree is { } values ? ReadValues(values) : Reader?.Read(file);
-            Name(asset);
-        }
-        catch (Exception fault)
-        {
-            // Once: a broken picture must not fill the log, and the game goes on as if it were missing.
-            asset = null;
-            if (fault is ContentFaults { Faults: var faults })
-                foreach (string one in faults)
-                    Log.Error(one);
-            else
-                Log.Error(fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}");
-        }
-        (IsBeingRead, current) = (false, outer);
-    }
-
-    private EngineObject ReadValues(ContentNode values)
-    {
-        var faults = new List<string>();
-        var made = values.Tag is null
-            ? new TemplateReader(faults).Read(values, file.Name, begun: root => asset = root)
-            : (EngineObject)new ValueReader(faults).Read(values, typeof(EngineObject))!;
-        return faults.Count == 0 ? made : throw new ContentFaults(faults);
-    }
-
-    private void Name(EngineObject? thing)
-    {
-        if (thing is { Name: "" })
-            thing.Name = file.Name;
-    }
-
-    private static Dictionary<string, AssetReader> FindReaders()
-    {
-        var found = new Dictionary<string, AssetReader>();
-        foreach (var type in ContentTypes.Below(typeof(AssetReader)))
-        {
-            var reader = (AssetReader)Activator.CreateInstance(type)!;
-            foreach (string extension in reader.Extensions)
-                if (!found.TryAdd(extension, reader))
-                    throw new InvalidOperationException($"{type.Name} and {found[extension].GetType().Name} both read '{extension}'. One of them must let go.");
-        }
-        return found;
     }
 }

@@ -1,3 +1,4 @@
+using Quellan.Data;
 using Quellan.Pipes;
 
 /// <summary>One level: its segments in the order of play, and what kind it is.</summary>
@@ -24,10 +25,19 @@ public sealed class LevelData : Asset
     [Authored]
     private SpeciallRoomSkinType specialSkin;
 
-    public struct Segment
+    /// <summary>Level designers write the path of its template.</summary>
+    public struct Segment : IContentForm<Segment>
     {
-        [Authored]
         public LevelSegmentType segmentType;
+
+        public static Segment Read(ContentValue value)
+        {
+            string path = value.As<string>();
+            foreach (var (type, info) in DataHub.Instance.Segments.TemplatePaths)
+                if (info.path == path)
+                    return new Segment { segmentType = type };
+            throw value.Fault($"'{path}' has no name that it keeps for ever. Give it one of LevelSegmentType in Data/LevelSegments/Data_LevelSegments.");
+        }
     }
 
     public List<Segment> LevelSegments => levelSegments;

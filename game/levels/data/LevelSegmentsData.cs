@@ -4,13 +4,18 @@ public sealed class LevelSegmentsData : Asset
     [Authored]
     private Dictionary<LevelSegmentType, LevelSegmentInfo> levelSegmentTemplatePaths = [];
 
-    public struct LevelSegmentInfo
+    /// <summary>Written as the path alone.</summary>
+    public struct LevelSegmentInfo : IContentForm<LevelSegmentInfo>
     {
-        [Authored]
         public string path;
+
+        public static LevelSegmentInfo Read(ContentValue value) => new() { path = value.As<string>() };
 
         public readonly string RemoveExtension() => ResourcePath.WithoutExtension(path);
     }
+
+    /// <summary>All kinds that have a template.</summary>
+    public IReadOnlyDictionary<LevelSegmentType, LevelSegmentInfo> TemplatePaths => levelSegmentTemplatePaths;
 
     public string? GetLevelSegmentTemplatePath(LevelSegmentType type) =>
         levelSegmentTemplatePaths.TryGetValue(type, out var info) ? info.path : null;

@@ -1,0 +1,94 @@
+namespace Engine;
+
+/// <summary>How a file becomes an asset, and settings a template.</summary>
+internal sealed partial class LoadedFile
+{
+    private static readonly Lazy<Dictionary<string, AssetReader>> readers = new(FindReaders);
+
+    /// <summary>What settings have written as a template.</summary>
+    private SceneObject? written;
+    private bool wasWritten;
+
+    private SceneObject? Template
+    {
+        get
+        {
+            if (asset is ITemplateAsset plan && !wasWritten)
+            {
+                wasWritten = true;
+                written = (SceneObject?)Make(() => Write(plan));
+            }
+            return asset as SceneObject ?? written;
+        }
+    }
+
+    private void Read()
+    {
+        if (wasRead)
+            return;
+        wasRead = true;
+        (written, wasWritten) = (null, false);
+        uses.Clear();
+        asset = Make(() => Tree is { } values ? ReadValues(values) : Reader?.Read(file));
+    }
+
+    private EngineObject? Make(Func<EngineObject?> make)
+    {
+        IsBeingRead = true;
+        var outer = current;
+        current = this;
+        EngineObject? made = null;
+        try
+        {
+            made = make();
+            Name(made);
+        }
+        catch (Exception fault)
+        {
+            // Once: a broken picture must not fill the log, and the game goes on as if it were missing.
+            made = null;
+            if (fault is ContentFaults { Faults: var faults })
+                foreach (string one in faults)
+                    Log.Error(one);
+            else
+                Log.Error(fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}");
+        }
+        (IsBeingRead, current) = (false, outer);
+        return made;
+    }
+
+    private SceneObject Write(ITemplateAsset plan)
+    {
+        var faults = new List<string>();
+        var made = new TemplateReader(faults).Read(plan.WriteTemplate().ToNode(file), file.Name);
+        return faults.Count == 0 ? made : throw new ContentFaults(faults);
+    }
+
+    private EngineObject ReadValues(ContentNode values)
+    {
+        var faults = new List<string>();
+        var made = values.Tag is null
+            ? new TemplateReader(faults).Read(values, file.Name, begun: root => asset = root)
+            : (EngineObject)new ValueReader(faults).Read(values, typeof(EngineObject))!;
+        return faults.Count == 0 ? made : throw new ContentFaults(faults);
+    }
+
+    private void Name(EngineObject? thing)
+    {
+        if (thing is { Name: "" })
+            thing.Name = file.Name;
+    }
+
+    private static Dictionary<string, AssetReader> FindReaders()
+    {
+        var found = new Dictionary<string, AssetReader>();
+        foreach (var type in ContentTypes.Below(typeof(AssetReader)))
+        {
+            var reader = (AssetReader)Activator.CreateInstance(type)!;
+            foreach (string extension in reader.Extensions)
+                if (!found.TryAdd(extension, reader))
+                    throw new InvalidOperationException($"{type.Name} and {found[extension].GetType().Name} both read '{extension}'. One of them must let go.");
+        }
+        return found;
+    }
+}

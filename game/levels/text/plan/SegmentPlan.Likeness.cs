@@ -1,0 +1,52 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Plans;
+
+/// <summary>A segment may say which earlier one it is like, and then only what differs.</summary>
+public sealed partial class SegmentPlan
+{
+    /// <summary>Its coins, idea and jokes are not taken over.</summary>
+    [Authored]
+    private SegmentPlan? like;
+
+    /// <summary>Left and right are exchanged in all that is taken over.</summary>
+    [Authored]
+    private bool mirror;
+
+    /// <summary>Liquids that are exchanged in all that is taken over.</summary>
+    [Authored]
+    private Dictionary<LiquidType, LiquidType> swap = [];
+
+    public SegmentPlan? Like => like;
+
+    /// <summary>A list or value that is written here replaces the old one, a name in a map only that name.</summary>
+    public override void AfterLoading()
+    {
+        if (like is not { } old)
+            return;
+        people ??= Turned(old.people, static row => row.Mirror());
+        carts ??= Turned(old.carts, static row => row.Mirror());
+        all ??= old.all;
+        if (solution.Count == 0)
+            solution = old.solution;
+        if (room.Length == 0)
+            room = old.room;
+        sand ??= Turned(old.sand, static sand => sand.Mirror())?.Swap(swap);
+        pipes = Join(old.pipes, pipes, pipe => Turned(pipe, static one => one.Mirror())!.Swap(swap));
+        wants = Join(old.wants, wants, wish => wish.Swap(swap));
+        hoses = Join(old.hoses, hoses, hose => Turned(hose, static one => one.Mirror())!);
+        pins = Join(old.pins, pins, pin => Turned(pin, static one => one.Mirror())!);
+        valves = Join(old.valves, valves, valve => Turned(valve, static one => one.Mirror())!);
+    }
+
+    private T? Turned<T>(T? old, Func<T, T> toMirror)
+        where T : class => old is not null && mirror ? toMirror(old) : old;
+
+    private static Dictionary<string, T> Join<T>(Dictionary<string, T> old, Dictionary<string, T> written, Func<T, T> change)
+    {
+        var all = old.ToDictionary(static one => one.Key, one => change(one.Value));
+        foreach (var (name, value) in written)
+            all[name] = value;
+        return all;
+    }
+}

@@ -1,0 +1,105 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Plans;
+
+/// <summary>
+/// A segment as its designer writes it. Asked for as a template, it builds the segment: see docs/levels.md.
+/// Places are in world units, x from -11 to 11 and y from -20 to 20, with the room below -5.
+/// </summary>
+public sealed partial class SegmentPlan : Asset, ITemplateAsset
+{
+    /// <summary>No room: the plumber alone, and jars in the wall.</summary>
+    public const string NoRoom = "none";
+
+    /// <summary>A template of Prefabs/Rooms, or "none".</summary>
+    [Authored]
+    private string room = "";
+
+    /// <summary>The one small thought that the segment is made for.</summary>
+    [Authored]
+    private string idea = "";
+
+    /// <summary>Where the plumber stands (or the guard, or the robber), and the client.</summary>
+    [Authored]
+    private Row? people;
+
+    [Authored]
+    private Dictionary<string, PipePlan> pipes = [];
+
+    /// <summary>Where each hangs and which way it leaves.</summary>
+    [Authored]
+    private Dictionary<string, Pointer> hoses = [];
+
+    /// <summary>Of each outlet.</summary>
+    [Authored]
+    private Dictionary<string, Wish> wants = [];
+
+    /// <summary>Every outlet must get what it wants.</summary>
+    [Authored]
+    private bool? all;
+
+    [Authored]
+    private Dictionary<string, Pointer> pins = [];
+
+    [Authored]
+    private Dictionary<string, ValvePlan> valves = [];
+
+    [Authored]
+    private SandPlan? sand;
+
+    /// <summary>Where the carts stop, in their order.</summary>
+    [Authored]
+    private Row? carts;
+
+    [Authored]
+    private List<Spot> coins = [];
+
+    [Authored]
+    private List<Spot> mud = [];
+
+    /// <summary>One shortest way to win: "a in shower", "turn wheel", "pull ring", "dig pond to shower".</summary>
+    [Authored]
+    private List<string> solution = [];
+
+    /// <summary>The joke that follows a win.</summary>
+    [Authored]
+    private string win = "";
+
+    /// <summary>Jokes that follow a wrong liquid, where they differ from those of the room. "oops" is the wet plumber.</summary>
+    [Authored]
+    private Dictionary<string, string> lose = [];
+
+    public string Room => room;
+
+    public bool HasRoom => room != NoRoom;
+
+    public string Idea => idea;
+
+    public IReadOnlyList<float> People => people?.Places ?? [];
+
+    public IReadOnlyDictionary<string, PipePlan> Pipes => pipes;
+
+    public IReadOnlyDictionary<string, Pointer> Hoses => hoses;
+
+    public IReadOnlyDictionary<string, Wish> Wants => wants;
+
+    public bool NeedsAll => all == true;
+
+    public IReadOnlyDictionary<string, Pointer> Pins => pins;
+
+    public IReadOnlyDictionary<string, ValvePlan> Valves => valves;
+
+    public SandPlan? Sand => sand;
+
+    public IReadOnlyList<float> Carts => carts?.Places ?? [];
+
+    public IReadOnlyList<Spot> Coins => coins;
+
+    public IReadOnlyList<Spot> Mud => mud;
+
+    public IReadOnlyList<string> Solution => solution;
+
+    public string Win => win;
+
+    public IReadOnlyDictionary<string, string> Lose => lose;
+}
