@@ -1,15 +1,19 @@
+using Modules.General;
+using Quellan.Data;
+
 namespace Quellan.Game;
 
 /// <summary>A running level: it brings its segments one after another and tells the flow how they ended.</summary>
-public sealed class Level : Component
+public sealed partial class Level : Component
 {
-    private LevelData? levelData;
+    private LevelData levelData = null!;
     private LevelSegmentBase? activeLevelSegment;
     private int currentSegmentIndex;
 
+    /// <summary>The active segment is new.</summary>
     public event Action? OnSegmentChange;
 
-    public int SegmentCount => levelData?.LevelSegments.Count ?? 0;
+    public int SegmentCount => levelData.LevelSegments.Count;
 
     public int CurrentSegmentIndex => currentSegmentIndex;
 
@@ -17,36 +21,36 @@ public sealed class Level : Component
 
     public bool IsSuccessCurrentSegment => activeLevelSegment is { WasSegmentCompletedSuccessfully: true };
 
-    public SpecialMechanicsType SpecialMechanicType => levelData?.SpecialMechanicType ?? SpecialMechanicsType.None;
+    public SpecialMechanicsType SpecialMechanicType => levelData.SpecialMechanicType;
 
-    /// <summary>What the game camera saw before a look at the goal moved it; nothing otherwise.</summary>
+    /// <summary>Leads from the world into the picture that the player will have, while the camera still shows him the goal; nothing otherwise.</summary>
     public Matrix4x4? MvpSegmentMatrix { get; set; }
+
+    private static IInGameScreen? ActiveGameScreen => GameManager.InstanceIfExist?.InGameScreen;
 
     public void Initialize(LevelData data, Action onSegmentStart, int segmentIndex)
     {
         (levelData, OnSegmentChange, currentSegmentIndex) = (data, onSegmentStart, segmentIndex);
-        OnSegmentChange?.Invoke();
+        CreateLevelSegment(data.LevelSegments[segmentIndex].segmentType);
     }
 
-    public void FinishActiveSegment(bool isClearSegment)
-    {
-        if (isClearSegment)
-            GoToNextSegment();
-    }
+    public void SetCurrentStage(int currentSegmentNumber) => ActiveGameScreen?.SetCurrentStage(currentSegmentNumber);
 
-    public void GoToNextSegment() => currentSegmentIndex++;
+    /// <summary>One for each segment, or what the segment itself has stages of.</summary>
+    public int GetStagesCount() => activeLevelSegment is IStagedSegment staged ? staged.StagesCount : SegmentCount;
 
-    public void ResetActiveSegment() => activeLevelSegment?.ResetSegment();
+    public int GetCurrentStageIndex() => activeLevelSegment is IStagedSegment staged ? staged.StageIndex : currentSegmentIndex;
 
-    public int GetStagesCount() => SegmentCount;
+    public ThemeType GetCurrentLevelThemeType() =>
+        levelData.IsSpecialLevelTheme ? levelData.ThemeType : DataHub.Instance.ThemesData.GetCurrentThemeType();
 
-    public int GetCurrentStageIndex() => currentSegmentIndex;
-
-    public ThemeType GetCurrentLevelThemeType() => levelData?.ThemeType ?? ThemeType.None;
-
+    /// <summary>The level is left: nothing of it comes any more.</summary>
     public void Dispose()
     {
-        activeLevelSegment?.DisposeSegment();
-        activeLevelSegment = null;
+        isLeft = true;
+        Tweens.Kill(DelayCompleteTweenId);
+        RemoveSegment();
+        Assets.Unload(levelData);
+        Scheduler.Instance.UnscheduleAllMethodForTarget(this);
     }
 }

@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 /// <summary>What all levels share: their order, where they are, rewards, limits and delays.</summary>
 public sealed partial class LevelsData : Asset
 {
@@ -83,6 +85,8 @@ public sealed partial class LevelsData : Asset
 
     /// <summary>How long the camera rests on a thing before it comes back.</summary>
     public float ObjectZoomedTime => objectZoomedTime;
+
+    public void UpdateAbTestValues(AbTestData data) => AbSequenceLevelsGroups = data.levelsGroupsInfos;
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;
 

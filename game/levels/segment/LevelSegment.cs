@@ -1,8 +1,10 @@
+using Kvor.Services;
+using Quellan.Level;
 using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The usual segment: lead a liquid through pipes and hoses to an outlet that wants it.</summary>
-public sealed class LevelSegment : LevelSegmentBase
+public sealed partial class LevelSegment : LevelSegmentBase
 {
     [Authored]
     private bool isAllConnectorsRequire;
@@ -17,6 +19,9 @@ public sealed class LevelSegment : LevelSegmentBase
     [Authored]
     private bool shouldPreZoomFinalObject;
 
+    private PipesController pipesController = null!;
+    private WaterEffectController waterEffectController = null!;
+    private LevelCollectiblesHandler? collectiblesHandler;
     private SceneObject? liquidContainer;
 
     /// <summary>What arrived at the outlet that decided.</summary>
@@ -32,16 +37,60 @@ public sealed class LevelSegment : LevelSegmentBase
     public BaseConnector? InitConnector
     {
         get => firstConnector;
-        set => firstConnector = value;
+        set => firstConnector = waterEffectController.InitialConnector = value;
     }
 
     /// <summary>Parent of the segment's loose liquid.</summary>
-    public Transform LiquidContainer => (liquidContainer ??= new SceneObject("Liquid", Transform)).Transform;
-
-    /// <summary>What the camera shows before the segment begins, or nothing.</summary>
-    public Vector3? ZoomTargetPosition(out float? orthoSize)
+    public Transform LiquidContainer
     {
-        orthoSize = null;
-        return shouldPreZoomFinalObject ? Transform.Position : null;
+        get
+        {
+            if (!liquidContainer.Exists())
+                liquidContainer =
+                    ServicesHub.Instance.AssetServices.VFXService.LoadVFXLiquidContainer()?.Copy(Transform) ?? new SceneObject("Liquid", Transform);
+            return liquidContainer.Transform;
+        }
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        pipesController = Owner.Add<PipesController>();
+        waterEffectController = Get<WaterEffectController>() ?? Owner.Add<WaterEffectController>();
+        waterEffectController.OnFinalPipeConnected += OnFinalPipeConnected;
+        waterEffectController.Initialize(pipesController, firstConnector, finalConnectorsList, isAllConnectorsRequire, isRoomless);
+        pipesController.Initialize();
+        BeginScene();
+        collectiblesHandler = new LevelCollectiblesHandler(Owner);
+    }
+
+    public override void ResetSegment()
+    {
+        LevelResultsController?.Dispose();
+        base.ResetSegment();
+        (WasSegmentCompletedSuccessfully, IsPlumberFail) = (false, false);
+        BeginScene();
+
+        var breakables = new List<LevelObjectDestructionHandler>();
+        GetBelow(breakables, evenInactive: true);
+        foreach (var breakable in breakables)
+            breakable.Reset();
+        collectiblesHandler?.ResetCollectibles();
+        pipesController.ResetPipes();
+    }
+
+    public override void DisposeSegment()
+    {
+        LevelResultsController?.Dispose();
+        collectiblesHandler?.Dispose();
+        (LevelResultsController, collectiblesHandler) = (null, null);
+        base.DisposeSegment();
+    }
+
+    /// <summary>The people come in. So far nobody does: the result scenes are being built.</summary>
+    private void BeginScene()
+    {
+        LevelResultsController?.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
+        LevelResultsController?.StartLevel();
     }
 }

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
@@ -69,7 +70,11 @@ public class LevelSegmentBase : Component
 
     protected CharacterSpawner? CharacterSpawner { get; private set; }
 
-    public virtual void Initialize() { }
+    public virtual void Initialize()
+    {
+        InitCharacters();
+        CurrentCacheInfo = ((LevelService)ServicesHub.Instance.LevelService).CurrentCacheInfo;
+    }
 
     public virtual void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
     {
@@ -80,9 +85,27 @@ public class LevelSegmentBase : Component
     /// <summary>The player may begin: show him how, where he needs it.</summary>
     public virtual void UpdateTutorials() { }
 
-    public virtual void ResetSegment() { }
+    /// <summary>The player tries again.</summary>
+    public virtual void ResetSegment()
+    {
+        DisposeCharacters();
+        InitCharacters();
+    }
 
-    public virtual void DisposeSegment() { }
+    public virtual void DisposeSegment() => DisposeCharacters();
+
+    public void InitCharacters()
+    {
+        CharacterSpawner = new CharacterSpawner();
+        SegmentCharactersState = new SegmentCharactersState(CharacterSpawner);
+    }
+
+    public void DisposeCharacters()
+    {
+        SegmentCharactersState?.Dispose();
+        CharacterSpawner?.Dispose();
+        (SegmentCharactersState, CharacterSpawner) = (null, null);
+    }
 
     public void UaSetTheme(ThemeType type)
     {

@@ -1,11 +1,13 @@
 using Kvor.Services;
 using Modules.General;
+using Quellan.Data;
 using Quellan.Game;
 
 /// <inheritdoc cref="ILevelService"/>
-public sealed partial class LevelService : ILevelService
+public sealed partial class LevelService(IPlayerDataService playerDataService) : ILevelService
 {
-    private LevelGroupCache levelGroupCache;
+    /// <summary>Of the level that finished last: it chooses the result.</summary>
+    private LevelCacheInfo lastLevelGroupCache;
 
     public event Action<Level>? OnSegmentStart;
 
@@ -35,49 +37,64 @@ public sealed partial class LevelService : ILevelService
 
     public LevelContentType NextGroupContentType { get; set; }
 
-    public void Initialize() => levelGroupCache = new LevelGroupCache();
+    public void Initialize() => SetActualActiveLevelGroup();
 
     public void StartLevel() => StartLevel(CurrentLevelType, 0);
 
+    /// <summary>A level that was preloaded is played as it is.</summary>
     public void StartLevel(LevelType levelType, int currentSegmentIndex)
     {
-        if (ActiveLevel is { } level)
-            OnSegmentStart?.Invoke(level);
+        ServicesHub.Instance.GameEventService.LevelEvents.StartLevel();
+        LastLevelResult = null;
+        HideLobby();
+        LevelMistakes = new LevelMistakesController(DataHub.Instance.Levels);
+        if (ActiveLevel is null)
+            PreloadLevel(levelType, currentSegmentIndex);
+        if (GameManager.InstanceIfExist is { } game)
+            game.WasGameStarted = true;
     }
 
     public void PreloadLevel() => PreloadLevel(CurrentLevelType, 0);
 
     public void PreloadLevel(int index) => PreloadLevel(CurrentLevelType, index);
 
-    public void PreloadLevel(LevelType levelType, int currentSegmentIndex) => DisposeActiveLevel();
-
-    public void StopAndFinishLevel(bool isWin, int lastSegmentIndex) { }
-
-    public void DisposeActiveLevel()
+    public void PreloadLevel(LevelType levelType, int currentSegmentIndex)
     {
-        ActiveLevel?.Dispose();
-        ActiveLevel = null;
+        DisposeActiveLevel();
+        // What the level creates asks for the active level at once, and stands below the game's root from the beginning.
+        ActiveLevel = new SceneObject("Level", GameManager.InstanceIfExist?.GameRoot).Add<Level>();
+        ActiveLevel.Initialize(LoadLevel(levelType), ChangeSegmentAction, currentSegmentIndex);
     }
 
     public void ResetSegment() => ActiveLevel?.ResetActiveSegment();
 
-    public bool GetIsBonusLevel(int levelIndexInGroup) => LevelsInfoCache[levelIndexInGroup].isBonus;
+    public void DisposeActiveLevel()
+    {
+        if (ActiveLevel is not { } level)
+            return;
+        level.Dispose();
+        level.Owner.Destroy();
+        ActiveLevel = null;
+    }
 
-    public bool GetIsGasLevel(int levelIndexInGroup) => Is(levelIndexInGroup, LevelContentType.Gas);
+    /// <summary>For testers: to any level, at once.</summary>
+    public void UaJumpToLevel(int level)
+    {
+        DisposeActiveLevel();
+        playerDataService.CurrentLevel = level;
+        SetActualActiveLevelGroup();
+        StartLevel();
+    }
 
-    public bool GetIsFireLevel(int levelIndexInGroup) => Is(levelIndexInGroup, LevelContentType.Fire);
+    private static LevelData LoadLevel(LevelType levelType)
+    {
+        string path = DataHub.Instance.Levels.GetLevelDataPath(levelType);
+        return Assets.Load<LevelData>(path) ?? throw new InvalidOperationException($"{levelType} cannot be played: there is no level in content/{path}.yaml.");
+    }
 
-    public bool GetIsBbqLevel(int levelIndexInGroup) => Is(levelIndexInGroup, LevelContentType.BBQ);
-
-    public bool GetIsThiefLevel(int levelIndexInGroup) => Is(levelIndexInGroup, LevelContentType.Thief);
-
-    public void CreateLobby() => CheckLobby();
-
-    public void HideLobby() { }
-
-    public void CheckLobby() => OnLobbyInitialized?.Invoke(CurrentCacheInfo.levelThemeType);
-
-    public void UpdateTheme(ThemeType type) { }
-
-    private bool Is(int levelIndexInGroup, LevelContentType type) => LevelsInfoCache[levelIndexInGroup].levelSpecialType == type;
+    private void ChangeSegmentAction()
+    {
+        if (ActiveLevel is { } level)
+            OnSegmentStart?.Invoke(level);
+    }
 }

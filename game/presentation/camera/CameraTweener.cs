@@ -1,14 +1,158 @@
+using Kvor.Services;
+using Kvor.Tuning;
+using Modules.General;
+using Quellan.Data;
+using Quellan.Game;
+
 /// <summary>Frames the segment, breathes with each connected hose, and closes in on what matters.</summary>
 public sealed class CameraTweener : Component
 {
-    private float baseOrthoSize = 20;
+    private const float TravelSeconds = 0.6f;
 
-    /// <summary>The size that the scene was made for. The menu asks for it.</summary>
+    /// <summary>Its own camera and those below it: all show the same part of the world.</summary>
+    private readonly List<Camera> templateCameras = [];
+    private readonly IUaService uaService = ServicesHub.Instance.UaService;
+
+    private Camera gameCamera = null!;
+    private Vector3 startPosition;
+
+    /// <summary>The size of the scene's author.</summary>
+    private float baseOrthoSize;
+
+    /// <summary>The size that the segment wants. The camera comes back to it after everything else.</summary>
+    private float startOrthoSize;
+
+    /// <summary>A breath or the way to the result. Meanwhile nothing breathes.</summary>
+    private Tween? shakeSequence;
+
+    /// <summary>Back from a look at the goal, or still there.</summary>
+    private Tween? prezoomSequence;
+
+    /// <summary>The menu shows the scene as it was made.</summary>
     public void SetBaseValues()
     {
-        if (Get<Camera>() is { } camera)
-            camera.OrthographicSize = baseOrthoSize;
+        EndTravels();
+        if (uaService.Camera.IsUaOrthographicSize)
+            return;
+        SetSize(startOrthoSize = baseOrthoSize);
+        Transform.Position = startPosition;
     }
 
-    protected override void Created() => baseOrthoSize = Get<Camera>()?.OrthographicSize ?? baseOrthoSize;
+    protected override void Created()
+    {
+        gameCamera = Get<Camera>() ?? throw new InvalidOperationException($"{this} has no camera to move. Give its object one.");
+        GetBelow(templateCameras);
+        startPosition = Transform.Position;
+        baseOrthoSize = gameCamera.OrthographicSize;
+        startOrthoSize = uaService.Camera.IsUaOrthographicSize ? uaService.Camera.OrthographicSize : baseOrthoSize;
+    }
+
+    protected override void Enabled()
+    {
+        var events = ServicesHub.Instance.GameEventService.LevelEvents;
+        uaService.Camera.OnUpdated += Camera_OnUpdated;
+        events.OnHoseConnected += LevelEvents_OnHoseConnected;
+        events.OnSegmentCompletedAnimationStarted += LevelEvents_OnSegmentCompletedAnimationStarted;
+        events.OnSublevelReset += LevelEvents_OnSublevelReset;
+        events.OnSegmentPrezoom += LevelEvents_OnSegmentPrezoom;
+        ServicesHub.Instance.LevelService.OnSegmentStart += LevelService_OnSegmentStart;
+    }
+
+    protected override void Disabled()
+    {
+        var events = ServicesHub.Instance.GameEventService.LevelEvents;
+        uaService.Camera.OnUpdated -= Camera_OnUpdated;
+        events.OnHoseConnected -= LevelEvents_OnHoseConnected;
+        events.OnSegmentCompletedAnimationStarted -= LevelEvents_OnSegmentCompletedAnimationStarted;
+        events.OnSublevelReset -= LevelEvents_OnSublevelReset;
+        events.OnSegmentPrezoom -= LevelEvents_OnSegmentPrezoom;
+        ServicesHub.Instance.LevelService.OnSegmentStart -= LevelService_OnSegmentStart;
+    }
+
+    private void LevelService_OnSegmentStart(Level level)
+    {
+        if (!uaService.Camera.IsUaOrthographicSize && level.ActiveSegment is { } segment)
+            SetSize(startOrthoSize = segment.CameraOrthosize);
+    }
+
+    private void Camera_OnUpdated(ICamera camera)
+    {
+        if (camera.IsUaOrthographicSize)
+            startOrthoSize = camera.OrthographicSize;
+        else
+            SetSize(startOrthoSize = baseOrthoSize);
+    }
+
+    private void LevelEvents_OnHoseConnected()
+    {
+        if (shakeSequence is not null)
+            return;
+        shakeSequence = gameCamera
+            .ZoomTo(startOrthoSize + Depth(), Seconds())
+            .Then(gameCamera.ZoomTo(startOrthoSize - Depth(), Seconds()))
+            .Then(gameCamera.ZoomTo(startOrthoSize, Seconds()))
+            .Late()
+            .OnComplete(EndBreath)
+            .OnKill(EndBreath)
+            .EndsWith(this);
+
+        static float Depth() => Chance.Between(0.15f, 0.35f);
+        static float Seconds() => Chance.Between(0.05f, 0.1f);
+    }
+
+    private void EndBreath()
+    {
+        gameCamera.OrthographicSize = startOrthoSize;
+        shakeSequence = null;
+    }
+
+    private void LevelEvents_OnSegmentCompletedAnimationStarted(Vector3 targetPosition, float orthoSize)
+    {
+        shakeSequence.Kill();
+        shakeSequence = TravelTo(targetPosition, orthoSize).OnComplete(Arrive).OnKill(Arrive);
+        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+
+        void Arrive() => shakeSequence = null;
+    }
+
+    private void LevelEvents_OnSublevelReset()
+    {
+        EndTravels();
+        SetSize(startOrthoSize);
+        Transform.Position = startPosition;
+    }
+
+    private void LevelEvents_OnSegmentPrezoom(Vector3 targetPosition, float orthoSize, Action? completeAction)
+    {
+        prezoomSequence.Kill();
+        Transform.Position = targetPosition with { Z = Transform.Position.Z };
+        SetSize(orthoSize);
+        prezoomSequence = Tween
+            .After(DataHub.Instance.Levels.ObjectZoomedTime, () => prezoomSequence = TravelTo(startPosition, startOrthoSize).OnComplete(completeAction))
+            .EndsWith(this);
+    }
+
+    /// <summary>The camera moves, and all cameras zoom with it.</summary>
+    private Sequence TravelTo(Vector3 place, float orthoSize)
+    {
+        var travel = this.MoveTo(place with { Z = Transform.Position.Z }, TravelSeconds, Ease.InOutSine).EndsWith(this);
+        var together = travel.With(gameCamera.ZoomTo(orthoSize, TravelSeconds, Ease.InOutSine));
+        foreach (var camera in templateCameras)
+            if (camera != gameCamera)
+                together.With(camera.ZoomTo(orthoSize, TravelSeconds, Ease.InOutSine));
+        return together;
+    }
+
+    /// <summary>Whatever is on its way would carry the camera off again.</summary>
+    private void EndTravels()
+    {
+        shakeSequence.Kill();
+        prezoomSequence.Kill();
+    }
+
+    private void SetSize(float orthoSize)
+    {
+        foreach (var camera in templateCameras)
+            camera.OrthographicSize = orthoSize;
+    }
 }

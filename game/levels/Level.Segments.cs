@@ -1,0 +1,117 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Data;
+
+namespace Quellan.Game;
+
+/// <summary>How segments come, one after another.</summary>
+public sealed partial class Level
+{
+    /// <summary>At most one picture is announced in a level.</summary>
+    private bool wasPopupShown;
+
+    private bool isLeft;
+
+    public void GoToNextSegment()
+    {
+        currentSegmentIndex++;
+        MoveToNextSegment();
+    }
+
+    private void MoveToNextSegment()
+    {
+        var next = levelData.LevelSegments[currentSegmentIndex].segmentType;
+        RemoveSegment();
+        CreateLevelSegment(next);
+    }
+
+    private void CreateLevelSegment(LevelSegmentType segmentType)
+    {
+        if (KitServices.AdvertisingManager is { } advertising)
+            advertising.TryShowAdByModule(AdModule.Interstitial, "BeforeSegment", _ => BeginSegment(segmentType));
+        else
+            BeginSegment(segmentType);
+    }
+
+    private void BeginSegment(LevelSegmentType segmentType)
+    {
+        // An advertisement may have stood between, and the player may have gone home meanwhile.
+        if (isLeft || !this.Exists())
+            return;
+        var events = ServicesHub.Instance.GameEventService.LevelEvents;
+        ServicesHub.Instance.Input.ChangeInputState(true);
+        events.StartSubLevel();
+        MvpSegmentMatrix = null;
+
+        var segment = activeLevelSegment = LoadSegment(segmentType).Copy(Transform);
+        segment.Initialize();
+        segment.OnComplete += CompleteLevelWithDelay;
+        (wasOutcomeReported, isDisabledResetSegment) = (false, false);
+
+        var ownCamera = segment.GetBelow<ISegmentCamera>();
+        ownCamera?.SetCameraStartMovementSettings(wasPopupShown, segment.UpdateTutorials);
+        Announce(levelData.SpecialMechanicType, levelData.LevelSpecialType);
+        OnSegmentChange?.Invoke();
+        ShowStages();
+        if (ownCamera is null)
+            LookAtGoal(segment, events);
+    }
+
+    private static LevelSegmentBase LoadSegment(LevelSegmentType type)
+    {
+        string path =
+            DataHub.Instance.Segments.GetLevelSegmentTemplatePath(type)
+            ?? throw new InvalidOperationException($"{type} has no template: name it in content/Data/LevelSegments/Data_LevelSegments.yaml.");
+        return Assets.Load<LevelSegmentBase>(path)
+            ?? throw new InvalidOperationException($"{type} cannot be played: there is no segment in content/{path}.yaml.");
+    }
+
+    private void ShowStages()
+    {
+        if (currentSegmentIndex == 0)
+            return;
+        if (levelData.LevelSpecialType == LevelContentType.Dungeon)
+            ActiveGameScreen?.CreateStages(GetStagesCount(), levelData.LevelSpecialType);
+        SetCurrentStage(GetCurrentStageIndex());
+    }
+
+    /// <summary>The player sees what he plays for, then the hints come.</summary>
+    private void LookAtGoal(LevelSegmentBase segment, LevelEvents events)
+    {
+        if ((segment as LevelSegment)?.ZoomTargetPosition(out float? orthoSize) is { } target)
+        {
+            if (GameManager.InstanceIfExist?.GameCamera is { } camera)
+                MvpSegmentMatrix = camera.View * camera.Projection;
+            events.PrezoomSegmentObject(target, orthoSize ?? segment.CameraOrthosize, () => activeLevelSegment.OrNone()?.UpdateTutorials());
+        }
+        else
+        {
+            segment.UpdateTutorials();
+        }
+    }
+
+    /// <summary>A new mechanic is worth more words than the kind of level.</summary>
+    private void Announce(SpecialMechanicsType mechanic, LevelContentType kind)
+    {
+        if (wasPopupShown)
+            return;
+        var picture = mechanic == SpecialMechanicsType.None ? null : DataHub.Instance.Levels.GetMechanicLevelAnnouncer(mechanic);
+        if (picture is null && kind != LevelContentType.None)
+            picture = DataHub.Instance.Levels.GetStartLevelAnnouncer(kind);
+        if (picture is null)
+            return;
+        ActiveGameScreen?.Announce(picture);
+        wasPopupShown = true;
+    }
+
+    private void RemoveSegment()
+    {
+        if (!activeLevelSegment.Exists())
+            return;
+        activeLevelSegment.OnComplete -= CompleteLevelWithDelay;
+        activeLevelSegment.DisposeSegment();
+        activeLevelSegment.Owner.IsActive = false;
+        activeLevelSegment.Owner.Destroy();
+        activeLevelSegment = null;
+    }
+}

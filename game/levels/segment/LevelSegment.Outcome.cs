@@ -1,0 +1,50 @@
+using Kvor.Services;
+using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>What the liquid that arrives means for those who wait.</summary>
+public sealed partial class LevelSegment
+{
+    public override void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
+    {
+        FinalLiquid = liquidType;
+        // Where both burn, fire is what is seen.
+        if (isSuccessfullyCompleted)
+            foreach (var accepted in finalConnectorsList.Values)
+                if (accepted.Contains(LiquidType.Fire) && accepted.Contains(LiquidType.Petrol))
+                    FinalLiquid = LiquidType.Fire;
+        base.Complete(isSuccessfullyCompleted, liquidType);
+    }
+
+    private void OnFinalPipeConnected(BaseConnector connector)
+    {
+        var liquid = connector.Liquid;
+        var accepted = finalConnectorsList[connector];
+        IsPlumberFail = accepted.Contains(LiquidType.None);
+        bool isSuccess = !IsPlumberFail && accepted.Contains(liquid);
+        if (IsPlumberFail)
+        {
+            LevelResultsController?.UnsuccessfulFinish(LiquidType.None, plumberSpawnPoint);
+        }
+        else if (isSuccess)
+        {
+            LevelResultsController?.SuccessfulFinish(liquid, girlSpawnPoint);
+            collectiblesHandler?.Stash();
+        }
+        else
+        {
+            LevelResultsController?.UnsuccessfulFinish(liquid, girlSpawnPoint);
+            if (!KitServices.AbTestService.GetAbTestData().isNoFailTurnedOn)
+                collectiblesHandler?.ResetCounts();
+            BreakTanks(connector);
+        }
+        Complete(isSuccess, liquid);
+    }
+
+    private void BreakTanks(BaseConnector connector)
+    {
+        foreach (var pipe in pipesController.ConnectedPipes)
+            if (pipe is Pump tank && tank.Connectors.Contains(connector))
+                tank.Break();
+    }
+}

@@ -1,0 +1,37 @@
+using Kvor.Services;
+
+/// <summary>The room between the levels, made when it is first wanted.</summary>
+public sealed partial class LevelService
+{
+    private Lobby? lobby;
+
+    public void CreateLobby()
+    {
+        if (lobby.Exists())
+            lobby.Owner.IsActive = true;
+        else
+            lobby = Assets.Load<Lobby>("Prefabs/Lobby/MenuLobby")?.Copy(GameManager.InstanceIfExist?.GameRoot);
+        CheckLobby();
+    }
+
+    public void HideLobby()
+    {
+        if (lobby.Exists())
+            lobby.Owner.IsActive = false;
+    }
+
+    public void CheckLobby()
+    {
+        if (!lobby.Exists())
+            return;
+        lobby.Initialize(PlumberSkinType.None);
+        OnLobbyInitialized?.Invoke(CurrentCacheInfo.levelThemeType);
+    }
+
+    public void UpdateTheme(ThemeType type)
+    {
+        ActiveLevel?.ActiveSegment?.UaSetTheme(type);
+        if (lobby.Exists())
+            lobby.UpdateTheme(type);
+    }
+}

@@ -1,0 +1,60 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Quellan.Data;
+using Quellan.Level;
+
+/// <summary>How a level ends, and what it pays.</summary>
+public sealed partial class LevelService
+{
+    public void StopAndFinishLevel(bool isWin, int lastSegmentIndex) => FinishLevel(isWin, lastSegmentIndex);
+
+    /// <summary>A won level leads to the next one; a lost one stays the current.</summary>
+    public void FinishLevel(bool isWin, int lastSegmentIndex)
+    {
+        var events = ServicesHub.Instance.GameEventService;
+        if (isWin)
+            events.LevelEvents.FinishLevel(CommonEvents.LevelResult.Complete);
+        lastLevelGroupCache = CurrentCacheInfo;
+        DisposeActiveLevel();
+        if (isWin)
+        {
+            // The player's level number goes up here; a group that is done is followed by the one of the new number.
+            events.ResultEvents.PrepareLevelExit();
+            levelGroupCache.currentLevelIndexInGroup++;
+            if (levelGroupCache.IsLevelGroupDone)
+                SetActualActiveLevelGroup();
+        }
+        LastLevelResult = isWin ? CommonEvents.LevelResult.Complete : CommonEvents.LevelResult.Fail;
+        if (isWin)
+            playerDataService.WasMenuAnimationShown = false;
+        SwitchToResult();
+    }
+
+    private void SwitchToResult()
+    {
+        if (GameManager.InstanceIfExist?.Sequencer is not { } sequencer)
+            return;
+        var currency = ServicesHub.Instance.CurrencyService;
+        var money = DataHub.Instance.Levels.SettingsMoney;
+        bool isBonus = lastLevelGroupCache.isBonus;
+        int stars = LevelMistakes?.GetStarsCountForLevel() ?? 0;
+
+        if (sequencer.GetState(isBonus ? "ResultBonus" : "win") is { } state)
+            state.Settings = new ResultUnlockSettings
+            {
+                CoinsReward = LevelCollectiblesHandler.CollectedCoins + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward),
+                CurrentStarsCount = currency.GetStars(),
+                CoinsRewardMultiplier = isBonus ? money.bonusMoneyMultiplier : money.moneyMultiplier,
+                StarsReward = stars,
+                CurrentShapeStarsCount = 1,
+                NextShapeStarsCount = static () => 1,
+                GetCurrency = currency.GetMoney,
+                OnGetCoins = currency.EarnMoney,
+                OnGetStars = static _ => { },
+                OnRewardComplete = static () => CustomDebug.Log("OnRewardComplete"),
+                OnHide = sequencer.CloseCurrentState,
+            };
+        sequencer.ExecuteTransition(isBonus ? "ResultBonus" : "to_result");
+    }
+}
