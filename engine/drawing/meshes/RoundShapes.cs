@@ -7,14 +7,19 @@ public sealed partial class MeshBuilder
     public MeshBuilder Ball(float radius) => Ball(new Vector3(radius));
 
     /// <summary>Half of its width, height and depth. Seen from the front, uv runs over it from -1 to 1.</summary>
-    public MeshBuilder Ball(Vector3 radii)
+    public MeshBuilder Ball(Vector3 radii, Wedges? wedges = null)
     {
         int around = Fineness(Max(radii.X, Max(radii.Y, radii.Z)));
-        return Skin(around, around / 2, (u, v) =>
-        {
-            var d = Direction(u * Tau, v * PI);
-            return (d * radii, d / radii, new Vector2(d.X, d.Y));
-        });
+        return Skin(
+            wedges?.Columns(around) ?? around,
+            around / 2,
+            (u, v) =>
+            {
+                var d = Direction(u * Tau, v * PI);
+                return (d * radii, d / radii, new Vector2(d.X, d.Y));
+            },
+            wedges is null ? null : wedges.At
+        );
     }
 
     /// <summary>Between ball (1) and box (0.3): stones and bath tubs.</summary>
@@ -34,12 +39,13 @@ public sealed partial class MeshBuilder
     /// <summary>A profile of (radius, height) turned about the upright axis, as on a lathe, smooth through all points.</summary>
     /// <param name="bands">Cuts it into colours from the bottom up: height where a band ends, its colour, and how thick it lies on the body, as cloth does.</param>
     /// <param name="arc">Degrees, from the middle of the front to both sides; 360 is all around.</param>
-    public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, IReadOnlyList<Band>? bands = null, float arc = 360)
+    /// <param name="facets">Flat sides, as nuts and gems have them; 0 for round bodies.</param>
+    public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, IReadOnlyList<Band>? bands = null, float arc = 360, Wedges? wedges = null, int facets = 0)
     {
         var line = Curves.Through(profile, Detail < 0.9f ? 3 : 5);
         if (bands is { Count: > 0 })
             return Wrap(line, bands, arc * PI / 180);
-        return Turn(line, arc * PI / 180, null);
+        return Turn(line, arc * PI / 180, wedges is null ? null : wedges.At, wedges, facets);
     }
 
     /// <summary>The upper half of a barrel that lies on its side: lids of chests.</summary>
@@ -64,11 +70,14 @@ public sealed partial class MeshBuilder
             return (outwards * r * Pow(Max(0, Sin(b)), 0.75f) - new Vector3(0, 0, Cos(b) * radius * depth), normal, default);
         });
 
-    private MeshBuilder Turn(Vector2[] line, float arc, Func<int, Color>? paint)
+    private MeshBuilder Turn(Vector2[] line, float arc, Func<float, float, Color>? paint, Wedges? wedges = null, int facets = 0)
     {
         float up = line[0].Y < line[^1].Y ? 1 : -1;
         int last = line.Length - 1;
         int around = Math.Max(4, (int)(Fineness(line.Max(static point => point.X)) * arc / Tau));
+        around = wedges?.Columns(around) ?? around;
+        if (facets > 0)
+            around = (around + facets - 1) / facets * facets;
         return Skin(
             around,
             last,
@@ -78,9 +87,14 @@ public sealed partial class MeshBuilder
                 var along = line[Math.Min(i + 1, last)] - line[Math.Max(i - 1, 0)];
                 var normal = Vector2.Normalize(new Vector2(along.Y, -along.X) + new Vector2(1e-6f, 0)) * up;
                 float a = (u - 0.5f) * arc;
-                return (Around(a, line[i]), Around(a, normal), new Vector2(u, v));
+                if (facets == 0)
+                    return (Around(a, line[i]), Around(a, normal), new Vector2(u, v));
+                // Not quite flat, and light runs over the edges: a toy has no sharp ones.
+                float middle = (Floor(u * facets - 1e-4f) + 0.5f) / facets - 0.5f;
+                float flat = float.Lerp(1, Cos(PI / facets) / Cos(a - middle * arc), 0.82f);
+                return (Around(a, line[i] * new Vector2(flat, 1)), Around(float.Lerp(a, middle * arc, 0.8f), normal), new Vector2(u, v));
             },
-            paint is null ? null : (_, v) => paint((int)Round(v * last))
+            paint
         );
     }
 
@@ -102,7 +116,7 @@ public sealed partial class MeshBuilder
             }
             from = band.UpTo;
         }
-        return Turn([.. rings], arc, i => paints[i]);
+        return Turn([.. rings], arc, (_, v) => paints[(int)Round(v * (paints.Count - 1))]);
     }
 
     /// <summary>From the centre of a ball to its surface; a = 0 faces the viewer, b = 0 is the top.</summary>

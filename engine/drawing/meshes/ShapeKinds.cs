@@ -5,10 +5,10 @@ internal static class ShapeKinds
 {
     private static readonly Dictionary<string, Func<ContentValue, ShapeWords, Action<MeshBuilder>>> kinds = new(StringComparer.Ordinal)
     {
-        ["ball"] = static (value, _) =>
+        ["ball"] = static (value, words) =>
         {
-            var radii = ShapeWords.Sizes(value);
-            return builder => builder.Ball(radii);
+            var (radii, wedges) = (ShapeWords.Sizes(value), words.Take<Wedges?>("wedges", null));
+            return builder => builder.Ball(radii, wedges);
         },
         ["pebble"] = static (value, words) =>
         {
@@ -24,7 +24,8 @@ internal static class ShapeKinds
         {
             var (profile, arc) = (Profile.Read(value), words.Take("arc", 360f));
             var bands = words.Find("bands") is { } list ? list.Items.Select(Band).ToArray() : null;
-            return builder => builder.Lathe(profile, bands, arc);
+            var (wedges, facets) = (words.Take<Wedges?>("wedges", null), words.Take("facets", 0));
+            return builder => builder.Lathe(profile, bands, arc, wedges, facets);
         },
         ["tube"] = static (value, words) =>
         {
