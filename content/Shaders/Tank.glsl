@@ -1,5 +1,5 @@
-// Liquid seen through the side of a tank or a flask: a sheet just in front of the glass. uv in units; numbers = (height of the bottom, of the top).
-#pragma surface solid
+// Glass with liquid in it: tanks, flasks, signs. It is painted, not blended. numbers = (height of the liquid when empty, when full)
+#pragma surface solid outline shadow
 #include "Surface.glsl"
 #include "Light.glsl"
 #include "Liquid.glsl"
@@ -7,13 +7,24 @@
 uniform float _Mask_Offset = .52;
 uniform vec2 _Levels = vec2(.52, -.14);    // _Mask_Offset when empty and when full
 uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
+uniform vec4 _GlassColor = vec4(.80, .90, 1., 1.);
+
+#ifdef VERTEX
+void shape(inout vec3 position, inout vec3 upright) { uv = position.xy; }
+#endif
 
 vec4 surface() {
-    float level = (_Mask_Offset - _Levels.x) / (_Levels.y - _Levels.x);
-    float top = mix(extra.x, extra.y, level) + .10 * sin(uv.x * 2.5 + time * 2.) * smoothstep(0., .1, level);
-    if (uv.y > top || level <= 0.) CUT;
-    vec4 l = liquid(_CoreColor.rgb, uv * vec2(.9, .6), time * .4);
     vec3 N = normalize(normal);
-    vec3 c = mix(vinyl(l.rgb, N, gloss, castShadow(N)), l.rgb * 1.08, l.a);
-    return vec4(mix(c, vec3(1.), .45 * smoothstep(.14, .06, top - uv.y)), 1.);
+    float level = (_Mask_Offset - _Levels.x) / (_Levels.y - _Levels.x);
+    float wave = .12 * sin(uv.x * 2.1 + time * 3.) + .06 * sin(uv.x * 4.3 - time * 4.);
+    float top = mix(extra.x, extra.y, level) + wave * smoothstep(0., .1, level) * smoothstep(1.3, 1., level);
+    // The glass has a thickness: near its outline nothing is behind it.
+    float inside = smoothstep(.30, .42, N.z);
+    vec3 glass = mix(_GlassColor.rgb * vec3(.80, .86, .98), _GlassColor.rgb, inside);
+    vec4 l = liquid(_CoreColor.rgb, uv * vec2(.9, .7), time * .4);
+    float wet = inside * step(.001, level) * smoothstep(.02, -.02, uv.y - top);
+    vec3 c = mix(glass, l.rgb, wet);
+    c = mix(vinyl(c, N, gloss, castShadow(N)), c * 1.05, mix(.2, max(l.a, .25), wet));
+    c = mix(c, mix(l.rgb, vec3(1.), .65), inside * step(.001, level) * smoothstep(.10, .04, abs(uv.y - top + .06)));
+    return vec4(c, 1.);
 }

@@ -40,6 +40,8 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
         propertyBlock.Set(SideGradientTextureId, pipeWaveSettings.GradientTex);
         propertyBlock.Set(WaveSpeedId, pipeWaveSettings.Speed);
         propertyBlock.Set(WaveFrequencyId, pipeWaveSettings.Frequency);
+        if (pipesInfos.Count == 0 && Get<Pipe>() is { } pipe)
+            Get<PipeWay>()?.Describe(pipe, pipesInfos);
         for (int i = 0; i < pipesInfos.Count; i++)
             if (pipesInfos[i].effect is { Transform.Parent: null } template)
                 pipesInfos[i] = pipesInfos[i] with { effect = template.Copy(Transform) };

@@ -5,6 +5,7 @@ namespace Quellan.Pipes;
 /// <summary>One piece of the network that liquid runs through. It knows its neighbours; what flows when is the solver's business.</summary>
 public partial class Pipe : Component
 {
+    /// <summary>0: from the pipe's way.</summary>
     [Authored]
     private float pipeLength = 1;
 
@@ -12,7 +13,10 @@ public partial class Pipe : Component
     [Authored]
     private LiquidType liquidConverter;
 
-    /// <summary>Each active slot holds one connector, on it or below it. The first one tells what liquid is in the pipe.</summary>
+    /// <summary>
+    /// Each active slot holds one connector, on it or below it. The first one tells what liquid is in the pipe.
+    /// Where none are written, the children with a connector for this pipe are its slots.
+    /// </summary>
     [Authored]
     private Transform[] conections = [];
 
@@ -25,7 +29,7 @@ public partial class Pipe : Component
     /// <summary>The connector that left, and the one on the other side.</summary>
     public event Action<BaseConnector, BaseConnector>? OnDisconnectedFromAnotherPipeEvent;
 
-    /// <summary>In world units: liquid takes its time.</summary>
+    /// <summary>Liquid takes its time for it.</summary>
     public virtual float Length => pipeLength;
 
     public virtual bool HasActiveWaterFlow
@@ -79,6 +83,10 @@ public partial class Pipe : Component
 
     protected virtual void OnCreated()
     {
+        if (conections.Length == 0)
+            conections = [.. Transform.Children.Where(HoldsConnector)];
+        if (pipeLength <= 0 && Get<PipeWay>() is { } way)
+            pipeLength = way.PipeLength;
         SpawnHoseConnectors(lockedCheck: false);
         foreach (var slot in conections)
         {
@@ -114,6 +122,9 @@ public partial class Pipe : Component
         }
         OnDisconnectedFromAnotherPipeEvent?.Invoke(hose, connector);
     }
+
+    /// <summary>A tank or a flask that stands on this pipe has connectors of its own.</summary>
+    private bool HoldsConnector(Transform child) => child.GetBelow<BaseConnector>(evenInactive: true)?.GetAbove<Pipe>(evenInactive: true) == this;
 
     private void Take(BaseConnector connector, Transform slot)
     {
