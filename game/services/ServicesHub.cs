@@ -27,7 +27,7 @@ public sealed class ServicesHub
         container.AddSingletonService<EngineTimeService, ITimeService>();
         container.AddSingletonService<CustomPrefsService, IPrefsService>();
         container.AddSingletonService<VibrationService, IVibrationService>();
-        container.AddSingletonService<NoInput, IInputService>();
+        container.AddSingletonService<InputService, IInputService>();
         container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>();
         container.AddSingletonService<UaServiceImpl, IUaService>();
         container.AddSingletonService<LevelService, ILevelService>();

@@ -1,8 +1,13 @@
+using Kvor.Services;
+using Modules.General;
+
 namespace Quellan.Pipes;
 
 /// <summary>How an end joins a socket and leaves it.</summary>
 public partial class HoseConnector
 {
+    private const float EffectSeconds = 2;
+
     private HoseConnector? connectedItem;
 
     /// <summary>Plugs a free end into the nearest socket that it touches. False when there is none, or it was pulled out a moment ago.</summary>
@@ -90,5 +95,12 @@ public partial class HoseConnector
         RaiseConnected(this, socket);
     }
 
-    private void ShowConnecting(LiquidType liquid) { }
+    private void ShowConnecting(LiquidType liquid)
+    {
+        if (ServicesHub.Instance.AssetServices.VFXService.LoadConnectEffect(liquid) is not { } template)
+            return;
+        var effect = template.Copy(Transform.Parent);
+        effect.PlayFX();
+        Tween.After(EffectSeconds, () => effect.Destroy()).EndsWith(effect);
+    }
 }

@@ -1,3 +1,5 @@
+using Quellan.Data;
+
 namespace Quellan.Pipes;
 
 /// <summary>How an end finds the sockets around it.</summary>
@@ -17,7 +19,7 @@ public partial class HoseConnector
         areaCollider = Get<BoxCollider>() ?? GetBelow<BoxCollider>();
         if (areaCollider is not null && !isMovableConnector)
             JoinNeighbours(areaCollider);
-        timeForDisconnect = 1;
+        timeForDisconnect = DataHub.Instance.HoseData.TimerForDisconnect;
         IsInitialized = true;
     }
 
@@ -95,7 +97,7 @@ public partial class HoseConnector
     /// <summary>The head turns towards the nearest socket, long before it touches it.</summary>
     private void LookAround()
     {
-        SpacePhysics.Overlap(Transform.Position, 3, touched);
+        SpacePhysics.Overlap(Transform.Position, DataHub.Instance.HoseData.AutoRotateRadius, touched);
         around.Clear();
         foreach (var collider in touched)
             if (collider.Get<HoseConnector>() is { IsMovableConnector: false, IsConnected: false } socket && socket != this)

@@ -70,8 +70,19 @@ public sealed partial class HoseConnector : BaseConnector, ITriggerListener
     /// <summary>Puts on what is seen of it.</summary>
     public void SetMeshTransform(Transform connectorTransform, HoseConnectorTweener? connectorTweener)
     {
+        LeaveTweener();
         hoseMesh = connectorTransform.GetBelow<HoseConnectorMesh>();
         tweener = connectorTweener;
         ConnectorTransform = connectorTransform;
+        if (tweener is not null)
+            tweener.OnMaterialSet += SetLockedConnectorState;
+    }
+
+    protected override void Disabled() => LeaveTweener();
+
+    private void LeaveTweener()
+    {
+        if (tweener is not null)
+            tweener.OnMaterialSet -= SetLockedConnectorState;
     }
 }

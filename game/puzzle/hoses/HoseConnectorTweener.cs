@@ -1,25 +1,89 @@
+using Kvor.Services;
+
 namespace Quellan.Pipes;
 
 /// <summary>Stands on the model of a hose end or socket: makes it pulse while the two could join, and paints it.</summary>
 public sealed class HoseConnectorTweener : Component
 {
+    private const float HalfSeconds = 0.5f;
+
+    private static readonly int falloffPower = Shader.Property("_FalloffPower");
+    private static readonly int outlineRange = Shader.Property("_OutlineRange");
+
+    /// <summary>Beside the socket, and in front of it.</summary>
+    private static readonly Vector3 starPlace = new(-1, 0, -5);
+
+    private readonly List<ParticleEffect> stars = [];
     private readonly PropertySet propertyBlock = new();
+    private SceneObject? starEffect;
+    private Renderer? myRenderer;
+    private Tween? sequence;
 
     public event Action? OnMaterialSet;
 
-    public void StartBlinkEffect() { }
+    /// <summary>"These two want to join."</summary>
+    public void StartBlinkEffect()
+    {
+        ShowStars();
+        sequence.Kill();
+        Transform.LocalScale = Vector3.One;
+        sequence = Tween
+            .Value(1f, 2f, HalfSeconds, SetTintEffect, Ease.OutSine)
+            .With(this.ScaleTo(1.2f, HalfSeconds, Ease.OutCubic))
+            .Then(Tween.Value(2f, 1f, HalfSeconds, SetTintEffect, Ease.InSine))
+            .With(this.ScaleTo(1, HalfSeconds, Ease.InCubic))
+            .EndsWith(this);
+        sequence.OnComplete(() => sequence.Restart());
+    }
 
     /// <summary>The running pulse ends in peace.</summary>
-    public void StopBlinkEffect() { }
+    public void StopBlinkEffect()
+    {
+        sequence?.OnComplete(null);
+        foreach (var star in stars)
+            star.Stop();
+    }
 
     /// <summary>Another material, if one is given, and a colour under a property of its shader.</summary>
     public void SetMaterial(Material? mat, Color col, int id)
     {
+        if (mat is not null)
+            myRenderer?.SharedMaterial = mat;
         propertyBlock.Set(id, col);
+        myRenderer?.WriteBlock(propertyBlock);
         OnMaterialSet?.Invoke();
     }
 
-    public void SetShadowYPos(float shadowYPos) { }
+    public void SetShadowYPos(float shadowYPos) => SetValue(outlineRange, shadowYPos);
 
-    public void SetTintEffect(float percent) { }
+    /// <param name="percent">1 is how it always looks; beyond, it glows.</param>
+    public void SetTintEffect(float percent) => SetValue(falloffPower, percent);
+
+    protected override void Created()
+    {
+        myRenderer = Get<Renderer>();
+        SetTintEffect(1);
+    }
+
+    protected override void Disabled() => sequence.Kill();
+
+    private void SetValue(int property, float value)
+    {
+        propertyBlock.Set(property, value);
+        myRenderer?.WriteBlock(propertyBlock);
+    }
+
+    private void ShowStars()
+    {
+        if (!starEffect.Exists())
+        {
+            starEffect = ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(VFXEffectType.ConnectorStar)?.Copy(Transform);
+            if (starEffect is null)
+                return;
+            starEffect.Transform.Position += starPlace;
+            starEffect.GetBelow(stars);
+        }
+        foreach (var star in stars)
+            star.Play();
+    }
 }

@@ -1,8 +1,12 @@
+using Quellan.Data;
+
 namespace Quellan.Pipes;
 
 /// <summary>A mouth of a pipe or hose, where another one can join.</summary>
 public class BaseConnector : Component
 {
+    private static readonly int mainTexture = Shader.Property("_MainTex");
+
     [Authored]
     private LiquidType liquidType;
 
@@ -82,6 +86,13 @@ public class BaseConnector : Component
 
     /// <summary>Called for all connectors of a segment when its network is put together.</summary>
     public virtual void Initialize() => IsInitialized = true;
+
+    /// <summary>Whatever it is painted with, a plugged end keeps the look of one.</summary>
+    public void SetLockedConnectorState()
+    {
+        if (isConnected && DataHub.Instance.HoseData.AtlassForConnected is { } atlas)
+            connectorTransform?.GetBelow<Renderer>()?.Material?.Properties.Set(mainTexture, atlas);
+    }
 
     protected void RaiseConnected(HoseConnector? hose, BaseConnector other) => OnConnectedToAnotherPipeUpdate?.Invoke(hose, other);
 

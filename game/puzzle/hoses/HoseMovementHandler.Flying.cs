@@ -1,0 +1,52 @@
+namespace Quellan.Pipes;
+
+/// <summary>By itself: into sockets, aside and home.</summary>
+public sealed partial class HoseMovementHandler
+{
+    private float offsetBeforeConnect;
+
+    /// <summary>Sends it home, where it dangles.</summary>
+    public void CreateReturnSequence() => tweener.CreateReturnSequence(returnTime, startPosition, ComeToRest);
+
+    /// <summary>What a head does that nobody holds, now that liquid runs through its hose or no more.</summary>
+    public void SetConnectedTweenState(bool hasWaterFlow)
+    {
+        if (connector.IsBlockedByObject || isDragging || connector.IsLockedForDisconnection)
+            return;
+        if (hasWaterFlow)
+            tweener.SetWaterPressureTween();
+        else if (!connector.IsConnected)
+            CreateReturnSequence();
+        else
+            tweener.StopAllTweens();
+    }
+
+    /// <summary>The flight has ended early: the plug is free, and so is the socket that waited for it.</summary>
+    internal void GiveUpFlight()
+    {
+        CanCollectCoin = false;
+        connector.GiveUpSocket();
+    }
+
+    private void ComeToRest()
+    {
+        if (!connector.IsBlockedByObject && !connector.TryConnect())
+            tweener.LaunchDangleTween();
+    }
+
+    private void FlyIntoSocket(HoseConnector socket, Action plugIn)
+    {
+        float plugLength = Vector3.Distance(HoseConnectorPosition, Transform.Position) + connector.ConnectorHeight;
+        var (place, outwards) = (socket.Transform.Position, socket.Transform.Up);
+        var seat = place + outwards * (2 * plugLength);
+        tweener.CreateConnectionTween(seat + outwards * offsetBeforeConnect, seat, -outwards, plugIn);
+    }
+
+    private void TurnTo(Transform? socket) => node.TargetConnector = socket;
+
+    private void GiveWay(Vector3 direction, Action? begun)
+    {
+        if (tweener.TryPlayHitTween(direction, CreateReturnSequence))
+            begun?.Invoke();
+    }
+}
