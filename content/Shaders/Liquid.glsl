@@ -18,7 +18,7 @@ int patternOf(vec3 body) {
 // p = (along, across) in units; rgb = colour, a = how much it glows by itself.
 vec4 water(vec2 p, float t) {
     vec3 c = mix(vec3(.10, .50, .96), vec3(.20, .74, 1.), smoothstep(-.8, .6, p.y + .15 * sin(p.x * 2.2 - t * 5.)));
-    float band = smoothstep(.80, .90, sin(p.x * 1.9 - t * 5. + 1.3 * sin(p.y * 3. + p.x * .7)) * .5 + .5);
+    float band = smoothstep(.80, .90, sin(p.x * 1.9 - t * 5. + 2.4 * p.y + .5 * sin(p.y * 2. + p.x * .7)) * .5 + .5);
     c = mix(c, vec3(.72, .94, 1.), band * .85);
     vec3 d = dots(p * 1.9 - vec2(t * 2., 0), .8);
     if (hash(d.yz) > .55) c = mix(c, vec3(.90, .99, 1.), smoothstep(.24, .18, d.x));

@@ -6,19 +6,35 @@
 #include "Liquid.glsl"
 
 uniform sampler2D _MainTex;
+uniform vec4 _BackColor = vec4(0.);     // what the sums began with: it shines through the edge
 
 // rgb = colours times strength, a = strength. The slope is measured over a distance of e.
 vec4 field(vec2 offset) {
     vec4 p = projection * vec4(seen + vec3(offset, 0), 1.);
-    return texture(_MainTex, vec2(.5) + .5 * p.xy / p.w * vec2(1, -sign(projection[1][1])));
+    return texture(_MainTex, vec2(.5) + .5 * p.xy / p.w * vec2(1, -sign(projection[1][1]))) - vec4(_BackColor.rgb, 0.);
+}
+
+// Flames stand on burning liquid: how far down it is seen here.
+float tongue() {
+    vec4 below = field(vec2(0, -.6 * unit));
+    if (below.a < .5 || patternOf(below.rgb / below.a) != FIRE) return 0.;
+    float x = place.x * .85 + .22 * sin(time * 3.1 + place.y * 1.7) + .12 * sin(place.x * 3. + time * 2.);
+    float peak = 1. - abs(2. * fract(x) - 1.);
+    return peak * (.35 + .65 * peak) * (.5 + 1.7 * noise(vec2(floor(x) * 3.7, time * 2.2)));
 }
 
 vec4 surface() {
     vec4 here = field(vec2(0));
+    vec2 lift = vec2(0);
+    if (here.a < 1.2) {
+        lift.y = -tongue() * unit;
+        vec4 lifted = field(lift);
+        if (lifted.a > here.a) here = lifted; else lift.y = 0.;
+    }
     float f = here.a;
     if (f < .40) CUT;
     float e = .07 * unit;
-    vec2 slope = vec2(field(vec2(e, 0)).a - field(vec2(-e, 0)).a, field(vec2(0, e)).a - field(vec2(0, -e)).a);
+    vec2 slope = vec2(field(lift + vec2(e, 0)).a - field(lift - vec2(e, 0)).a, field(lift + vec2(0, e)).a - field(lift - vec2(0, e)).a);
     vec3 N = normalize(vec3(-slope * 3.2 * smoothstep(1.15, .5, f), .55));
 
     vec3 body = here.rgb / f;
@@ -30,11 +46,11 @@ vec4 surface() {
     } else {
         vec2 p = place.xy * .85;
         if (pattern == PETROL)    // its rainbow runs along the surface
-            p.y = .60 - .80 * smoothstep(.1, 1.4, field(vec2(0, .55 * unit)).a);
+            p.y = .65 - 1.3 * smoothstep(.3, 3.8, field(vec2(-.45, .6) * unit).a + field(vec2(0, .6) * unit).a + field(vec2(.45, .6) * unit).a);
         vec4 l = liquid(body, p, time * .3);
         c = mix(l.rgb, edge, smoothstep(.66, .58, f) * .75);
         c = mix(vinyl(c, N, .95, 1.), c, l.a);
     }
-    c = mix(mix(INK, edge, .45), c, smoothstep(.50, .55, f));
+    c = mix(mix(INK, edge, .45) + _BackColor.rgb * .12, c, smoothstep(.50, .55, f));
     return vec4(c, 1.) * smoothstep(.40, .43, f);
 }

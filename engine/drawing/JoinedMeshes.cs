@@ -34,7 +34,8 @@ internal sealed class JoinedMeshes
     public void Add(in DrawCommand command)
     {
         int first = corners.Count;
-        var tint = (Vector4)command.Tint * new Vector4(command.Tint.A, command.Tint.A, command.Tint.A, 1);
+        float cover = Math.Min(command.Tint.A, 1);
+        var tint = (Vector4)command.Tint.WithAlpha(1) * cover;
         foreach (ref readonly var vertex in command.Mesh.Vertices)
             corners.Add(
                 vertex with

@@ -26,6 +26,8 @@ public sealed class CameraLiquidRender : Component
         quadRenderer = GetBelow<MeshRenderer>(evenInactive: true) ?? throw new InvalidOperationException($"{this} needs a sheet below it.");
         quadRenderer.Owner.IsActive = true;
         sceneCamera = Transform.Parent?.Owner.GetAbove<Camera>(evenInactive: true);
+        if (sceneCamera is not null)
+            sceneCamera.LayerMask &= ~effectCamera.LayerMask;
 
         var seen = effectCamera.PixelSize;
         var sums = new RenderTexture((int)seen.X, (int)seen.Y) { Name = "loose liquid", HoldsSums = true };
