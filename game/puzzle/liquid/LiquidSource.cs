@@ -5,8 +5,8 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>Pours loose liquid, drop by drop, along its negative x axis. It uses its own drops again when their life is over.</summary>
 public sealed partial class LiquidSource : Component
 {
-    [Authored]
-    private LiquidParticleSystemInfo particleSystemInfo;
+    /// <summary>A drop that is due by a hair is due: two frames of 1/60 s are 1/30 s.</summary>
+    private const float Hair = 0.001f;
 
     private readonly List<LiquidParticle> particles = [];
     private readonly Stack<LiquidParticle> freeParticles = new();
@@ -14,6 +14,9 @@ public sealed partial class LiquidSource : Component
     private float secondsSinceEmit;
 
     public bool IsEmitting { get; private set; }
+
+    [field: Authored]
+    internal LiquidParticleSystemInfo ParticleSystemInfo { get; set; }
 
     /// <summary>What drops that were caught elsewhere become when they pour out here; none leaves them as they are.</summary>
     public LiquidType ConverterLiquid { private get; set; }
@@ -35,7 +38,7 @@ public sealed partial class LiquidSource : Component
             free.Emit();
             return;
         }
-        var particle = NewParticle(particleSystemInfo, particlesContainer, Transform);
+        var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform);
         particles.Add(particle);
         particle.Emit();
     }
@@ -43,13 +46,13 @@ public sealed partial class LiquidSource : Component
     /// <summary>Pours a drop that was caught elsewhere. It stays with the source that made it.</summary>
     public void TransferParticle(LiquidParticle particle)
     {
-        var info = particle.SourceInfo;
-        (info.speed, info.angleVariance, info.spawnRadius) = (particleSystemInfo.speed, particleSystemInfo.angleVariance, particleSystemInfo.spawnRadius);
+        var (info, own) = (particle.SourceInfo, ParticleSystemInfo);
+        (info.speed, info.angleVariance, info.spawnRadius) = (own.speed, own.angleVariance, own.spawnRadius);
         if (ConverterLiquid != LiquidType.None)
             info.liquid = ConverterLiquid;
         if (ConverterLiquid == LiquidType.Petrol)
             info.colorIndex = -1;
-        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(particleSystemInfo.liquid), Transform);
+        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(own.liquid), Transform);
         particle.Emit();
     }
 
@@ -74,7 +77,7 @@ public sealed partial class LiquidSource : Component
         if (!IsEmitting)
             return;
         secondsSinceEmit += Time.Frame;
-        for (int due = (int)(secondsSinceEmit * particleSystemInfo.rate); due > 0; due--)
+        for (int due = (int)(secondsSinceEmit * ParticleSystemInfo.rate + Hair); due > 0; due--)
             EmitParticle();
     }
 
