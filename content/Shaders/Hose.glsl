@@ -12,6 +12,7 @@ uniform int _StepsCount = 40;
 uniform float _VisiblePart = .2;       // length / 50
 uniform float _Ribs = 16.;             // set for the length at rest: a hose that is pulled keeps its ribs, and they open
 uniform float _Radius = 1.;
+uniform float _SmallRadius = .84;      // between the ribs
 uniform vec4 _Color1 = vec4(1., .365, .408, 1.);
 uniform vec4 _Color2 = vec4(.72, .263, .294, 1.);    // the valleys between the ribs
 
@@ -27,13 +28,20 @@ uniform float _IsFilling = 0.;
 VARYING float valley;
 
 #ifdef VERTEX
-float ridge(float t) { return pow(abs(sin(t * _Ribs * 3.14159)), .55); }
+const float WIDEST_RIB = .66;
+
+// 1 on a rib, 0 between two. Pulled apart, ribs keep their width and the valleys become wide.
+float ridge(float t, float long_) {
+    float fromTop = abs(fract(t * _Ribs) - .5) * 2. * max(1., long_ / _Ribs / WIDEST_RIB);
+    return pow(max(cos(min(fromTop, 1.) * 1.5708), 0.), .55);
+}
 
 float radius(float t, float long_) {
     // The first liquid pushes its way through: a swelling runs with its front.
     float front = _WaterEnd < 1.05 ? _WaterEnd : _WaterStart;
     float bulge = (t - front) * long_ / 1.2;
-    return _Radius * (.84 + .16 * ridge(t)) * (1. + .30 * _IsFilling * exp(-bulge * bulge));
+    float thin = 1. - .10 * smoothstep(.6, 1.4, long_ / _Ribs);
+    return mix(_SmallRadius, _Radius, ridge(t, long_)) * thin * (1. + .30 * _IsFilling * exp(-bulge * bulge));
 }
 
 void shape(inout vec3 position, inout vec3 upright) {
@@ -54,7 +62,7 @@ void shape(inout vec3 position, inout vec3 upright) {
     uv = vec2(around.x, t * long_);
     colour = vec4(_Color1.rgb, .5);
     gloss = .75;
-    valley = 1. - ridge(t);
+    valley = 1. - ridge(t, long_);
 }
 #endif
 
@@ -67,7 +75,8 @@ vec4 surface() {
         float k = filled(uv.x, uv.y, fromFront, .80, core, _WaterBorderColor.rgb, flow, glow);
         flow = mix(flow, _WaveColor.rgb, .5 * _IsFilling * smoothstep(.5, .2, abs(fromFront - .6)) * k);
         flow *= 1. - .28 * valley;
-        body = mix(mix(body, _WaterBorderColor.rgb, .21), flow, k);
+        float tinted = smoothstep(0., .9, fromFront + .4 * (1. - uv.x * uv.x));
+        body = mix(mix(body, _WaterBorderColor.rgb, .21 * tinted), flow, k);
     }
     vec3 N = normalize(normal);
     return vec4(mix(vinyl(body, N, gloss, castShadow(N)), body * 1.08, glow), 1.);

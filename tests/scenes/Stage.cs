@@ -12,6 +12,13 @@ internal static class Stage
         return camera;
     }
 
+    /// <summary>The wall behind everything. Shadows fall on it as if it were near.</summary>
+    public static void Wall()
+    {
+        var wall = Show(new MeshBuilder().Card(new Vector2(40, 60)).Build(), "Wall", new Vector3(0, 0, 50));
+        wall.Material!.Properties.Set(Shader.Property("_Closer"), 46f);
+    }
+
     public static MeshRenderer Show(Mesh mesh, string shader, Vector3 place)
     {
         var renderer = new SceneObject(shader).Add<MeshRenderer>();

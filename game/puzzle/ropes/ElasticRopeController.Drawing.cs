@@ -14,6 +14,10 @@ public sealed partial class ElasticRopeController
     private static readonly int VisiblePartID = Shader.Property("_VisiblePart");
     private static readonly int PositionsID = Shader.Property("_Positions");
 
+    private static readonly int RibsID = Shader.Property("_Ribs");
+    private static readonly int LargeRadiusID = Shader.Property("_Radius");
+    private static readonly int SmallRadiusID = Shader.Property("_SmallRadius");
+
     private readonly List<Vector4> preSplinePoints = [];
     private readonly List<Vector4> orderedPreSplinePoints = [];
     private Bezier bezier = null!;
@@ -30,7 +34,11 @@ public sealed partial class ElasticRopeController
         Uniform(preSplinePoints, orderedPreSplinePoints, out _);
         LerpLines(preSplinePoints, orderedPreSplinePoints, realToAverageLerpCoeff, orderedPreSplinePoints);
         bezier.GetSpline(orderedPreSplinePoints, splinePoints);
+        bool isFirst = SplineLength == 0;
         SplineLength = Length(splinePoints);
+        // As many ribs as fit into the hose at rest. It keeps them, and they open when it is pulled.
+        if (isFirst)
+            material.Properties.Set(RibsID, MathF.Max(1, MathF.Round(SplineLength / ribGap)));
         PlaceInDepth();
         ShowCurve();
         MoveColliders();
@@ -43,6 +51,8 @@ public sealed partial class ElasticRopeController
         body.Transform.Rotation = Quaternion.Identity;
         mesh = TubeMesh.CreateMesh(meshSegmentsCount, largeRadius, smallRadius);
         material = new Material(material);
+        material.Properties.Set(LargeRadiusID, largeRadius);
+        material.Properties.Set(SmallRadiusID, smallRadius);
         var renderer = body.Add<MeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
         hoseColliderUpperBound = body.Add<EdgeCollider>();

@@ -54,6 +54,10 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private float smallRadius = 0.5f;
 
+    /// <summary>From rib to rib while the hose is at rest.</summary>
+    [Authored]
+    private float ribGap = 0.46f;
+
     /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
     [Authored]
     private bool isGasHose;

@@ -1,0 +1,64 @@
+using Quellan.Pipes;
+
+namespace Scenes;
+
+/// <summary>The body of a hose by itself.</summary>
+public sealed class RopeScenes : SceneBook
+{
+    /// <summary>Pulled about step by step, or by the pointer while it is held.</summary>
+    public IEnumerable<SceneStep> Rope()
+    {
+        Stage.Camera();
+        Stage.Wall();
+        var rope = Assets.Load<ElasticRopeController>("Scenes/Rope")!.Copy();
+        var hand = rope.Owner.Add<Hand>();
+        var flow = rope.Get<HoseFlowViewHandler>()!;
+        flow.SetupOnCreate(rope);
+        var mouth = rope.GetBelow<BaseConnector>()!;
+
+        yield return Watch("it hangs", 0.5f);
+        yield return Do("pull it to the right", () => hand.PullTo(6, 6));
+        yield return Watch("it swings behind", 0.8f);
+        yield return Do("down, to its full length", () => hand.PullTo(-1, 0));
+        yield return Watch("it stretches", 0.8f);
+        yield return Do("let water in", () => flow.FillPipe(mouth, BaseConnector.LiquidType.Water, 3));
+        yield return Watch("it runs", 1.5f);
+        yield return Do("up in a bow", () => hand.PullTo(5, 13));
+        yield return Watch("still it runs", 2);
+        yield return Do("close to the wall", () => hand.PullTo(-2.5f, 9.5f));
+        yield return Watch("it folds", 1);
+        yield return Do("shut the tap", () => flow.ReleasePipe(mouth, 2));
+        yield return Watch("the last drops leave", 2.2f);
+        yield return Do("let go", () => hand.PullTo(-4.5f, 5.5f));
+        yield return Watch("it comes to rest", 2);
+    }
+
+    /// <summary>Drags the head as the game does: a part of the way in each step.</summary>
+    private sealed class Hand : Component
+    {
+        private const float Share = 0.22f;
+
+        private FollowingNode node = null!;
+        private Transform head = null!;
+        private Vector2 target;
+
+        public void PullTo(float x, float y) => target = new Vector2(x, y);
+
+        protected override void Created()
+        {
+            node = GetBelow<FollowingNode>()!;
+            head = node.Transform.Parent!;
+            target = head.Position.Flat;
+            node.Initialize(default, default, Transform.Position, 1);
+            node.IsActive = true;
+        }
+
+        protected override void Step()
+        {
+            if (Pointer.IsHeld)
+                target = Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, 0)).Flat;
+            head.Position = Vector3.Lerp(head.Position, target.WithZ(head.Position.Z), Share);
+            node.UpdatePosition();
+        }
+    }
+}
