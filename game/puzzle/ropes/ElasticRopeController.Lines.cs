@@ -40,6 +40,29 @@ public sealed partial class ElasticRopeController
             result[i] = Vector4.Lerp(lineA[i], lineB[i], lerpFactor);
     }
 
+    /// <summary>Pushes inner points that came too near to the others apart, to where they would stand on a straight line.</summary>
+    public static List<Vector4> BlowPoints(List<Vector4> line, float normalSegLength, float factor)
+    {
+        List<Vector4> blown = [.. line];
+        for (int i = 2; i < line.Count - 2; i++)
+        {
+            var sum = Vector4.Zero;
+            int count = 0;
+            for (int other = 0; other < line.Count; other++)
+            {
+                var way = line[i] - line[other];
+                float distance = Math.Abs(i - other) * normalSegLength;
+                if (other == i || way.Length() >= distance)
+                    continue;
+                sum += line[other] + way.Normalized * distance;
+                count++;
+            }
+            if (count > 0)
+                blown[i] = Vector4.Lerp(line[i], sum / count, factor);
+        }
+        return blown;
+    }
+
     private static float Length(List<Vector4> line)
     {
         float length = 0;

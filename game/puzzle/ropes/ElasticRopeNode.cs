@@ -1,7 +1,7 @@
 namespace Quellan.Pipes;
 
 /// <summary>One link of a hose: it chases its target and carries its speed along, so that the hose swings.</summary>
-public sealed class ElasticRopeNode(Vector3 position)
+public sealed partial class ElasticRopeNode(Vector3 position)
 {
     /// <summary>The part of its way to the target that a step adds to its speed.</summary>
     private const float Chase = 0.15f;

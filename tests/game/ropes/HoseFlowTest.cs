@@ -1,0 +1,56 @@
+using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Tests.Game.Ropes;
+
+/// <summary>Liquid inside a hose, as its shader is told of it.</summary>
+public sealed class HoseFlowTest : EngineTest
+{
+    private readonly ElasticRopeController rope = Assets.Load<ElasticRopeController>("Scenes/Rope")!.Copy();
+    private readonly HoseFlowViewHandler flow;
+    private readonly BaseConnector mouth = new SceneObject("mouth").Add<BaseConnector>();
+
+    public HoseFlowTest()
+    {
+        flow = rope.Get<HoseFlowViewHandler>()!;
+        flow.SetupOnCreate(rope);
+    }
+
+    [Fact]
+    public void It_comes_in_runs_through_and_leaves()
+    {
+        Shows(-0.06f, -0.06f, "");
+        flow.FillPipe(mouth, LiquidType.Acid, 2);
+        Frames(50, 0.02);
+        Shows(-0.06f, 0.5f, "_IsFilling");
+        Frames(51, 0.02);
+        Shows(-0.06f, 1.06f, "");
+        Assert.Equal(Color.Parse("A8F21F"), rope.Material.Properties.GetColor(Shader.Property("_WaterColor")));
+        flow.ReleasePipe(mouth, 2);
+        Frames(50, 0.02);
+        Shows(0.5f, 1.06f, "_IsEmptying");
+        Frames(51, 0.02);
+        Shows(1.06f, 1.06f, "");
+    }
+
+    [Fact]
+    public void A_reset_stops_everything_that_is_on_its_way()
+    {
+        flow.FillPipe(mouth, LiquidType.Water, 2);
+        Frames(50, 0.02);
+        flow.ReleasePipe(mouth, 2);
+        Frames(5, 0.02);
+        flow.CustomReset();
+        Frames(5, 0.02);
+        Shows(-0.06f, -0.06f, "");
+    }
+
+    private void Shows(float start, float end, string during)
+    {
+        var values = rope.Material.Properties;
+        Assert.Equal(start, values.GetFloat(Shader.Property("_WaterStart")), 0.002f);
+        Assert.Equal(end, values.GetFloat(Shader.Property("_WaterEnd")), 0.002f);
+        foreach (string name in (string[])["_IsFilling", "_IsEmptying"])
+            Assert.Equal(name == during ? 1 : 0, values.GetFloat(Shader.Property(name)));
+    }
+}
