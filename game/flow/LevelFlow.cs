@@ -1,0 +1,48 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+namespace Quellan.Game;
+
+/// <summary>The shortest way through the game: a level, its result, the next level. So far there is no menu between them.</summary>
+public sealed class LevelFlow : Component, ISequencer
+{
+    private readonly State result = new();
+
+    [Authored]
+    private LevelResult resultScreen;
+
+    [Authored]
+    private Curtain curtain;
+
+    public ISequencerState? GetState(string stateAlias) => stateAlias is "win" or "ResultBonus" ? result : null;
+
+    public void ExecuteTransition(string transitionAlias)
+    {
+        if (result.Settings is ResultUnlockSettings settings)
+            resultScreen.Show(settings);
+    }
+
+    /// <summary>The player has seen the result.</summary>
+    public void CloseCurrentState() =>
+        curtain.Cover(() =>
+        {
+            resultScreen.Owner.IsActive = false;
+            ServicesHub.Instance.LevelService.StartLevel();
+        });
+
+    protected override void Started()
+    {
+        if (GameManager.InstanceIfExist is { } game)
+            game.Sequencer = this;
+        var levels = ServicesHub.Instance.LevelService;
+        levels.Initialize();
+        levels.StartLevel();
+        curtain.Lift();
+        ServicesHub.Instance.Sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
+    }
+
+    private sealed class State : ISequencerState
+    {
+        public IScreenSettings? Settings { get; set; }
+    }
+}

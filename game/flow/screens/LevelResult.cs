@@ -1,0 +1,56 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+namespace Quellan.Game;
+
+/// <summary>The end of a level: its stars, what it pays, and the way on.</summary>
+public sealed class LevelResult : Component
+{
+    [Authored]
+    private StarRow stars;
+
+    [Authored]
+    private Label coins;
+
+    [Authored]
+    private CanvasRect ribbon;
+
+    [Authored]
+    private CanvasRect sum;
+
+    [Authored]
+    private Button nextButton;
+
+    private ResultUnlockSettings? settings;
+
+    public void Show(ResultUnlockSettings result)
+    {
+        settings = result;
+        Owner.IsActive = true;
+        ServicesHub.Instance.Sounds.Play("bonus_win_result_popup");
+        ribbon.PopUp(0.2f);
+        stars.Land(result.StarsReward, 0.45f);
+        sum.PopUp(1.3f);
+        coins.Text = "+0";
+        Tween.Value(0, (float)result.CoinsReward, 0.5f, Count, Ease.OutQuad).Delayed(1.5f).Unscaled().EndsWith(this);
+        nextButton.PopUp(1.6f);
+    }
+
+    protected override void Created()
+    {
+        Owner.IsActive = false;
+        nextButton.Clicked += Leave;
+    }
+
+    private void Count(float value) => coins.Text = $"+{value:0}";
+
+    private void Leave()
+    {
+        // A second click while the curtain falls pays nothing.
+        if (settings is not { } result)
+            return;
+        settings = null;
+        result.OnGetCoins?.Invoke(result.CoinsReward);
+        result.OnHide?.Invoke();
+    }
+}

@@ -1,0 +1,80 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Data;
+
+namespace Quellan.Game;
+
+/// <summary>The screen over a running level: its number, its stages, a way to begin anew, and what flies in.</summary>
+public sealed partial class LevelScreen : Component, IInGameScreen
+{
+    [Authored]
+    private Label levelText;
+
+    [Authored]
+    private StageRow stages;
+
+    [Authored]
+    private Button restartSegmentButton;
+
+    [Authored]
+    private FlyCounter coinsCounter;
+
+    [Authored]
+    private FlyCounter keysCounter;
+
+    [Authored]
+    private Curtain curtain;
+
+    [Authored]
+    private Image announcer;
+
+    public bool CanPressReplay { get; set; } = true;
+
+    public IFlyCounter CoinsCounter => coinsCounter;
+
+    public IFlyCounter KeysCounter => keysCounter;
+
+    public void CreateStages(int amount, LevelContentType type) => stages.Create(amount);
+
+    public void SetCurrentStage(int index) => stages.SetCurrent(index);
+
+    public void Announce(Sprite picture)
+    {
+        announcer.Sprite = picture;
+        announcer.PopUp(0.4f).Then(announcer.ScaleTo(1.2f, 0.2f)).EndsWith(this);
+        announcer.FadeTo(1, 0).Then(announcer.FadeTo(0, 0.2f).Delayed(1.35f)).Unscaled().EndsWith(this);
+    }
+
+    protected override void Created()
+    {
+        if (GameManager.InstanceIfExist is { } game)
+            game.InGameScreen = this;
+        panel.Owner.IsActive = false;
+        restartSegmentButton.Clicked += RestartSegment;
+        continueButton.Clicked += Continue;
+        restartButton.Clicked += Replay;
+    }
+
+    protected override void Enabled() => ServicesHub.Instance.LevelService.OnSegmentStart += ShowMenu;
+
+    protected override void Disabled() => ServicesHub.Instance.LevelService.OnSegmentStart -= ShowMenu;
+
+    private void ShowMenu(Level level)
+    {
+        var hub = ServicesHub.Instance;
+        levelText.Text = $"LEVEL {hub.PlayerDataService.CurrentLevel}";
+        CreateStages(level.GetStagesCount(), hub.LevelService.LevelsInfoCache[0].levelSpecialType);
+        SetCurrentStage(level.GetCurrentStageIndex());
+        coinsCounter.Worth = DataHub.Instance.Levels.SettingsMoney.coinMoneyReward;
+        coinsCounter.SetBaseValue(hub.CurrencyService.GetMoney());
+        keysCounter.SetBaseValue(hub.CurrencyService.GetKeys());
+    }
+
+    private void RestartSegment()
+    {
+        if (!CanPressReplay || panel.Owner.IsActive)
+            return;
+        ServicesHub.Instance.GameEventService.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
+        curtain.Cover(ServicesHub.Instance.LevelService.ResetSegment);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Quellan.Game;
+
+/// <summary>One dot for each stage of a level: done, running, or to come.</summary>
+public sealed class StageRow : Component
+{
+    private readonly List<StageDot> dots = [];
+
+    [Authored]
+    private StageDot template;
+
+    public void Create(int amount)
+    {
+        foreach (var dot in dots)
+            dot.Owner.DestroyNow();
+        dots.Clear();
+        for (int i = 0; i < amount; i++)
+        {
+            dots.Add(template.Copy(Transform));
+            dots[i].IsFirst = i == 0;
+        }
+    }
+
+    public void SetCurrent(int index)
+    {
+        for (int i = 0; i < dots.Count; i++)
+            dots[i].Show(isDone: i < index, isRunning: i == index);
+    }
+}
