@@ -35,6 +35,7 @@ uniform mat4 projection;
 uniform vec4 _Color = vec4(1.);     // of the parts that are "themed": one mesh serves all themes
 uniform vec4 _OutlineColor = vec4(.20, .11, .33, 1.);
 uniform float _OutlineRange = 1.;   // 0: casts no shadow
+uniform float _ShadowRange = 1.;    // the same, for hoses
 
 const vec3 INK = vec3(.20, .11, .33);
 
@@ -87,7 +88,7 @@ void main() {
     seen += normalize(vec3(normal.xy, normal.z * .25) + 1e-5) * OUTLINE_WIDTH * unit * colour.a * 2.;
     seen.z -= OUTLINE_BEHIND * unit;
 #elif defined(SHADOW)
-    if (mod(cornerFinish.y, 2.) > .5 || _OutlineRange == 0.) {
+    if (mod(cornerFinish.y, 2.) > .5 || _OutlineRange * _ShadowRange == 0.) {
         gl_Position = vec4(9., 9., 9., 1.);
         return;
     }

@@ -9,30 +9,29 @@ public sealed class LookScenes : SceneBook
 
     public IEnumerable<SceneStep> SegmentFlow()
     {
+        ShowSegment();
+        yield return Watch("everybody is glad", 2);
+    }
+
+    /// <summary>The same segment in each theme of the game.</summary>
+    public IEnumerable<SceneStep> Themes()
+    {
+        var themed = new List<ThemeInfluencedObject>();
+        ShowSegment().GetBelow(themed);
+        foreach (var theme in Enum.GetValues<ThemeType>().Skip(1))
+        {
+            yield return Do($"{theme}", () => themed.ForEach(one => one.UaSetTheme(theme)));
+            yield return Watch("the same meshes", 1);
+        }
+    }
+
+    private static SceneObject ShowSegment()
+    {
         Stage.Camera();
         var segment = Assets.Load<SceneObject>("Scenes/SegmentFlow")!.Copy();
         AddHose(segment, new(6.6f, 13.6f, 1.8f), new(6.6f, 11.4f, 1.6f), new(7.9f, 11.6f, 1.5f), new(7.7f, 9.2f, 1.5f), 7, "Scenes/Parts/AcidHose");
         AddHose(segment, new(-6.2f, 12.1f, 1.1f), new(-6.2f, 1.6f, 0.8f), new(5.4f, 13.8f, 0.8f), new(5.2f, 4.4f, 1.1f), 27, "Scenes/Parts/WaterHose");
-        yield return Watch("everybody is glad", 2);
-        yield return Do("paint it in another theme", () => Repaint(segment));
-        yield return Watch("the same meshes", 2);
-    }
-
-    /// <summary>A theme is a few colours of shared materials; pipes, sockets and people stay as they are.</summary>
-    private static void Repaint(SceneObject segment)
-    {
-        foreach (var (material, color) in new[] { ("Connector", "FF7A3C"), ("Clamp", "2C7F80"), ("BathroomTiles", "FFC9B8"), ("BathroomPaper", "FFF0C9"), ("BathroomFloor", "B78BE8") })
-            Paint(Assets.Load<Material>("Materials/" + material)!, "_Color", color);
-        var wall = segment.Transform.Child(0).Get<MeshRenderer>()!.SharedMaterial!;
-        Paint(wall, "_Low", "3FA7A0");
-        Paint(wall, "_High", "62C9BE");
-        foreach (var hose in segment.Transform.Children.Select(static child => child.Get<MeshRenderer>()?.Material).Where(static one => one?.Shader.Name == "Hose"))
-        {
-            Paint(hose!, "_Color1", "FF7A3C");
-            Paint(hose!, "_Color2", "B8582B");
-        }
-
-        static void Paint(Material material, string property, string color) => material.Properties.Set(Shader.Property(property), Color.Parse(color));
+        return segment;
     }
 
     /// <summary>A hose along a curve that leaves a towards b and arrives at d from c.</summary>
@@ -50,9 +49,10 @@ public sealed class LookScenes : SceneBook
             if (i > 0)
                 length += Vector4.Distance(path[i], path[i - 1]);
         }
-        var values = hose.Material!.Properties;
+        var values = new PropertySet();
         values.Set(positions, path);
         values.Set(visiblePart, length / 50);
         values.Set(ribs, (float)ribCount);
+        hose.WriteBlock(values);
     }
 }

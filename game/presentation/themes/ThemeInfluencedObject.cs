@@ -1,5 +1,9 @@
-/// <summary>A thing that looks as the current theme wants it.</summary>
-public sealed class ThemeInfluencedObject : Component
+using Kvor.Services;
+using Kvor.Tuning;
+using Quellan.Game;
+
+/// <summary>A thing that looks as the theme of its segment wants it.</summary>
+public sealed partial class ThemeInfluencedObject : Component
 {
     [Authored]
     private ThemeInfluencedObjectType type;
@@ -8,13 +12,25 @@ public sealed class ThemeInfluencedObject : Component
     [Authored]
     private bool isNoMaterial;
 
+    /// <summary>The first entry that names the theme is shown. The one for "None" serves all themes that nobody names.</summary>
+    [Authored]
+    private Dictionary<List<ThemeType>, SceneObject> changeableItemsByThemes = [];
+
+    private ILevelService? levelService;
+    private IUaService? uaService;
     private MeshRenderer? meshRenderer;
+    private PropertySet? block;
+
+    /// <summary>The theme that is on.</summary>
+    private ThemeInfo? info;
 
     /// <summary>Which part of a theme a thing takes.</summary>
     public enum ThemeInfluencedObjectType
     {
         None = 0,
         BackWall = 1,
+
+        /// <summary>What sticks to the wall: clamps, ledges.</summary>
         WallBricks = 2,
         Floor = 3,
         Bathroom = 4,
@@ -40,12 +56,44 @@ public sealed class ThemeInfluencedObject : Component
         set => type = value;
     }
 
+    protected override void Created()
+    {
+        UpdateComponents();
+        levelService = ServicesHub.Instance.LevelService;
+        levelService.OnSegmentStart += SegmentService_OnSegmentStart;
+        levelService.OnLobbyInitialized += LevelService_OnLobbyInitialized;
+    }
+
+    protected override void Started()
+    {
+        var colors = uaService!.Colors;
+        colors.OnUpdated += Colors_OnUpdated;
+        colors.OnShadowClick += OnShadowClick;
+        if (colors.IsShadowsDisabled)
+            OnShadowClick(true);
+    }
+
+    protected override void Destroyed()
+    {
+        levelService!.OnSegmentStart -= SegmentService_OnSegmentStart;
+        levelService.OnLobbyInitialized -= LevelService_OnLobbyInitialized;
+        uaService!.Colors.OnUpdated -= Colors_OnUpdated;
+        uaService.Colors.OnShadowClick -= OnShadowClick;
+    }
+
     /// <summary>Call it on things made while a segment runs, before their first theme.</summary>
-    public void UpdateComponents() => meshRenderer = Get<MeshRenderer>();
+    public void UpdateComponents()
+    {
+        block ??= new PropertySet();
+        meshRenderer = Get<MeshRenderer>();
+        uaService = ServicesHub.Instance.UaService;
+    }
 
     public void UpdateTheme(ThemeType themeType) => SetThemeValues(themeType);
 
     public void UaSetTheme(ThemeType themeType) => SetThemeValues(themeType);
 
-    public void SetThemeValues(ThemeType themeType) => UpdateComponents();
+    private void SegmentService_OnSegmentStart(Level level) => SetThemeValues(level.GetCurrentLevelThemeType());
+
+    private void LevelService_OnLobbyInitialized(ThemeType themeType) => SetThemeValues(themeType);
 }

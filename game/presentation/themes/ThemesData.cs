@@ -1,8 +1,13 @@
+using Kvor.Services;
+using Quellan.Data;
+
 /// <summary>All looks of the rooms, and the order in which the player comes to them.</summary>
 public sealed class ThemesData : Asset
 {
+    private readonly HashSet<ThemeType> missed = [];
+
     [Authored]
-    private Dictionary<ThemeType, AssetPath<ThemeInfo>> themeInfos = [];
+    private Dictionary<ThemeType, AssetLinkWrapper> themeInfos = [];
 
     [Authored]
     private List<ThemeType> themesUnlockOrder = [];
@@ -12,11 +17,27 @@ public sealed class ThemesData : Asset
 
     public ThemeInfo? GetCurrentThemeInfo => GetThemeInfoByType(GetCurrentThemeType());
 
-    public ThemeType GetCurrentThemeType() => themesUnlockOrder[0];
+    public ThemeType GetCurrentThemeType() => ThemeAfter(0);
 
-    public ThemeType GetNextThemeType() => themesUnlockOrder[0];
+    public ThemeType GetNextThemeType() => ThemeAfter(1);
 
-    public ThemeInfo? GetThemeInfoByType(ThemeType type) => themeInfos.GetValueOrDefault(type)?.Load();
+    public ThemeInfo? GetThemeInfoByType(ThemeType type)
+    {
+        if (themeInfos.TryGetValue(type, out var theme))
+            return theme.link.GetAsset() as ThemeInfo;
+        // Each thing of a room asks: one complaint is enough.
+        if (missed.Add(type))
+            Log.Error($"No theme asset found: {type}");
+        return null;
+    }
 
-    public Sprite? GetThemeIcon(ThemeType type) => themeImages.TryGetValue(type, out string? path) ? Assets.Load<Sprite>(path) : null;
+    public Sprite? GetThemeIcon(ThemeType type)
+    {
+        if (themeImages.TryGetValue(type, out string? path))
+            return Assets.Load<Sprite>(path);
+        Log.Error($"<color=red>No theme icon found: </color>{type}");
+        return null;
+    }
+
+    private ThemeType ThemeAfter(int steps) => themesUnlockOrder[(ServicesHub.Instance.PlayerDataService.CurrentTheme + steps) % themesUnlockOrder.Count];
 }
