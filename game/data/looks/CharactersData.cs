@@ -11,6 +11,9 @@ public sealed class CharactersData : Asset
     [Authored]
     private Dictionary<SpeciallRoomSkinType, AssetLinkWrapper> speciallRoomCharacters;
 
+    [Authored]
+    private Dictionary<CharacterType, CharacterEmotionsSettings> emotionSettings;
+
     /// <summary>What acid makes of somebody.</summary>
     [Authored]
     private AssetLinkWrapper? goo;
@@ -18,6 +21,9 @@ public sealed class CharactersData : Asset
     public Character? GetCharacterTemplateByType(PlumberSkinType type) => Find(plumberCharacters, type);
 
     public Character? GetCharacterTemplateByType(SpeciallRoomSkinType type) => Find(speciallRoomCharacters, type);
+
+    /// <summary>The faces of a kind of people; null where it has none.</summary>
+    public CharacterEmotionsSettings? GetEmotionSettingsByCharacter(CharacterType type) => emotionSettings.GetValueOrDefault(type);
 
     public SceneObject? GetGooTemplate() => goo?.link.GetAsset() as SceneObject;
 

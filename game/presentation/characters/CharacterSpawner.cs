@@ -7,6 +7,8 @@ public sealed class CharacterSpawner
     public void SpawnCharacter(RoleInLevel roleInLevel, SceneObject characterObject, CharacterPlace characterPlace)
     {
         var made = characterObject.Copy(characterPlace.spawnPoint);
+        if (roleInLevel == RoleInLevel.Goo)
+            AttachGoo(made);
         var character = made.Get<Character>();
         character?.SetSide(characterPlace.lookSide);
         CharacterInfos.Add(new CharacterInfo(roleInLevel, character, made));
@@ -18,4 +20,7 @@ public sealed class CharacterSpawner
             info.sceneObject.Destroy();
         CharacterInfos.Clear();
     }
+
+    private void AttachGoo(SceneObject goo) =>
+        goo.Add<GooBehaviour>().SetCharacterUnderGoo(CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).sceneObject);
 }

@@ -1,0 +1,28 @@
+/// <summary>What a face can show.</summary>
+public enum EmotionType
+{
+    None = 0,
+    Norm1 = 1,
+    Norm2 = 2,
+    Norm3 = 3,
+    Happy1 = 4,
+    Happy2 = 5,
+    Happy3 = 6,
+    Impatience1 = 7,
+    Impatience2 = 8,
+    Impatience3 = 9,
+    Wonder1 = 10,
+    Wonder2 = 11,
+    Fear1 = 12,
+    Fear2 = 13,
+    Fear3 = 14,
+    Angry1 = 15,
+    Angry2 = 16,
+    Angry3 = 17,
+    Lose1 = 18,
+    Lose2 = 19,
+    Lose3 = 20,
+    Gasoline_Explosion = 21,
+    Sleep = 22,
+    Disgust = 23,
+}
