@@ -51,12 +51,17 @@ public sealed class CastScenes : SceneBook
     {
         var point = new SceneObject(who).Transform;
         point.Position = place;
-        spawner.SpawnCharacter(RoleInLevel.Girl, Assets.Load<SceneObject>("Prefabs/Characters/" + who)!, new CharacterPlace { spawnPoint = point, lookSide = SpawnSide.Right });
+        spawner.SpawnCharacter(who == "Plumber" ? RoleInLevel.Plumber : RoleInLevel.Girl, Assets.Load<SceneObject>("Prefabs/Characters/" + who)!, new CharacterPlace { spawnPoint = point, lookSide = SpawnSide.Right });
     }
 
     private static void Play(CharacterStateExecutor executor, CharacterSpawner spawner, CharactersState state)
     {
         foreach (var info in spawner.CharacterInfos)
+        {
+            // Only he who lays hoses minds them.
+            if (state is (CharactersState.HosePickUp or CharactersState.HoseInHands or CharactersState.HoseConnected) && info.role != RoleInLevel.Plumber)
+                continue;
             executor.Execute(info.character!.StatesAnimData!.GetDataByState(state), info.character, 3, null, state);
+        }
     }
 }
