@@ -69,7 +69,7 @@ internal sealed partial class LoadedFile(AssetFile file)
     public bool Check()
     {
         Read();
-
+        _ = Template;
         return file.Extension == ContentText.Extension || Reader is not null;
     }
 

@@ -19,6 +19,21 @@ internal static class Distances
                 Math.Min(Between(other.From, one.From, one.To), Between(other.To, one.From, one.To))
             );
 
+    public static float ToEdge(IReadOnlyList<Vector2> corners, Vector2 place) =>
+        corners.Select((corner, i) => Between(place, corner, corners[(i + 1) % corners.Count])).Min();
+
+    public static bool Contains(IReadOnlyList<Vector2> corners, Vector2 place)
+    {
+        bool isInside = false;
+        for (int i = 0; i < corners.Count; i++)
+        {
+            var (one, other) = (corners[i], corners[(i + 1) % corners.Count]);
+            if (one.Y > place.Y != other.Y > place.Y && place.X < (other.X - one.X) * (place.Y - one.Y) / (other.Y - one.Y) + one.X)
+                isInside = !isInside;
+        }
+        return isInside;
+    }
+
     /// <summary>The two places lie on different sides of the line.</summary>
     private static bool Parts((Vector2 From, Vector2 To) line, Vector2 one, Vector2 other) => Side(line, one) * Side(line, other) < 0;
 

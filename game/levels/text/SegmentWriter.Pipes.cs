@@ -18,37 +18,47 @@ internal sealed partial class SegmentWriter
     /// <summary>Taps are full at once.</summary>
     private const float TapLength = 0.5f;
 
+    private const float TankMiddle = 3.3f;
+    private const float TankDepth = -3;
+
+    /// <summary>How far a key stands out of its pipe.</summary>
+    private const float KeyLength = 3;
+
     /// <summary>The sign of an outlet hangs on its pipe, above the room.</summary>
     private const float SignHeight = 3.6f;
+
+    /// <summary>Half of the picture.</summary>
+    private static readonly Vector2 edge = new(11, 20);
 
     /// <summary>In front of the pipe.</summary>
     private const float SignDepth = -2;
 
-    private void AddPipe(string name, PipePlan pipe)
+    private void AddPipe(string name, PipePlan pipe, ContentMap among)
     {
         var pieces = PipeCuts.Of(pipe);
         for (int i = 0; i < pieces.Count; i++)
-            AddPiece(i == 0 ? name : $"{name} {i + 1}", pieces[i], pipe.Line);
+            among[i == 0 ? name : $"{name} {i + 1}"] = WritePiece(i == 0 ? name : $"{name} {i + 1}", pieces[i], pipe.Line);
     }
 
-    private void AddPiece(string name, List<Corner> corners, int line)
+    private ContentMap WritePiece(string name, List<Corner> corners, int line)
     {
         var below = new ContentMap(line);
+        corners = [.. corners.Select((corner, i) => GoOn(corner, corners[i == 0 ? 1 : i - 1].Place))];
         var points = corners.Select(static corner => corner.Place).ToList();
         for (int i = 0; i < corners.Count; i++)
         {
             bool isEnd = i == 0 || i == corners.Count - 1;
             var way = i == 0 ? points[0] - points[1] : points[i] - points[i - 1];
             Add(name, corners[i], Vector2.Normalize(way), isEnd, below);
-            if (i > 0 && way.Length() > FreeLength)
-                below[$"Clamp {i}"] = End("Clamp", (points[i] + points[i - 1]) / 2, way.X == 0 ? Vector2.UnitY : Vector2.UnitX);
+            if (i > 0 && Seen(points[i - 1], points[i]) > FreeLength)
+                below[$"Clamp {i}"] = End("Clamp", Middle(points[i - 1], points[i]), way.X == 0 ? Vector2.UnitY : Vector2.UnitX);
         }
         var tap = corners[0].Kind == CornerKind.Source ? corners[0] : null;
         float length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
-        parts[name] = new ContentMap(line)
+        return new ContentMap(line)
         {
             ["from"] = "Prefabs/Pipes/Pipe",
-            ["points"] = corners.Select((corner, i) => PlaceOf(corner, corners[i == 0 ? 1 : i - 1].Place)),
+            ["points"] = points,
             ["length"] = tap is null ? Math.Min(length * LengthOfUnit, MostLength) : TapLength,
             ["liquid"] = tap?.Liquid ?? LiquidType.None,
             ["children"] = below,
@@ -56,8 +66,13 @@ internal sealed partial class SegmentWriter
     }
 
     /// <summary>Pipes that leave the picture go on behind its edge.</summary>
-    private static Vector2 PlaceOf(Corner corner, Vector2 before) =>
-        corner.Kind is CornerKind.Source or CornerKind.Wall ? corner.Place + Vector2.Normalize(corner.Place - before) * Beyond : corner.Place;
+    private static Corner GoOn(Corner corner, Vector2 before) =>
+        corner.Kind is CornerKind.Source or CornerKind.Wall ? corner with { Place = corner.Place + Vector2.Normalize(corner.Place - before) * Beyond } : corner;
+
+    private static float Seen(Vector2 one, Vector2 other) => Vector2.Distance(Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
+
+    /// <summary>Of what is seen.</summary>
+    private static Vector2 Middle(Vector2 one, Vector2 other) => (Vector2.Clamp(one, -edge, edge) + Vector2.Clamp(other, -edge, edge)) / 2;
 
     private void Add(string pipe, Corner corner, Vector2 way, bool isEnd, ContentMap below)
     {
@@ -77,6 +92,9 @@ internal sealed partial class SegmentWriter
             case CornerKind.Joint:
                 below[below.Any() ? "Last joint" : "Joint"] = End("Joint", corner.Place, way);
                 break;
+            case CornerKind.Funnel:
+                below["Funnel"] = End("Joint", corner.Place, way, ("PipeConnector", new ContentMap(1) { ["isEffectEnabled"] = false }));
+                break;
             case CornerKind.Flask:
                 below["Flask"] = End("Flask", corner.Place, way, ("makes", corner.Liquid));
                 break;
@@ -91,14 +109,21 @@ internal sealed partial class SegmentWriter
 
     private void AddOutlet(string pipe, Corner corner, Vector2 way, ContentMap below)
     {
+        // Carts take what falls, and nobody judges it.
+        if (plan.Carts.Count > 0)
+        {
+            below[corner.Outlet] = End("Joint", corner.Place, way);
+            return;
+        }
         bool isTank = corner.Outlet.StartsWith("tank", StringComparison.Ordinal);
         below[corner.Outlet] = End(isTank ? "Tank" : "Shower", corner.Place, way);
         var wish = plan.Wants.GetValueOrDefault(corner.Outlet);
         outlets[$"{pipe}/{corner.Outlet}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
         if (wish is { IsNothing: false })
         {
-            var sign = corner.Place - way * SignHeight;
-            below[$"Sign of {corner.Outlet}"] = new ContentMap(1) { ["from"] = "Prefabs/Pipes/Sign", ["at"] = new Vector3(sign, SignDepth), ["liquid"] = wish.Liquids[0] };
+            // A tank wears its sign on the glass.
+            var sign = isTank ? (corner.Place + way * TankMiddle).WithZ(TankDepth) : (corner.Place - way * SignHeight).WithZ(SignDepth);
+            below[$"Sign of {corner.Outlet}"] = new ContentMap(1) { ["from"] = "Prefabs/Pipes/Sign", ["at"] = sign, ["liquid"] = wish.Liquids[0] };
         }
     }
 
@@ -106,8 +131,9 @@ internal sealed partial class SegmentWriter
     private Vector2 SideWithRoom(Vector2 place, Vector2 way)
     {
         var side = new Vector2(-way.Y, way.X);
-        return Room(place + side * 3) >= Room(place - side * 3) ? side : -side;
+        return Room(place + side * KeyLength) >= Room(place - side * KeyLength) ? side : -side;
 
-        float Room(Vector2 at) => plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces).Min(piece => Distances.Between(at, piece.From, piece.To));
+        float Room(Vector2 at) =>
+            Math.Min(edge.X - MathF.Abs(at.X), plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces).Min(piece => Distances.Between(at, piece.From, piece.To)));
     }
 }

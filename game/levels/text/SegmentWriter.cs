@@ -8,6 +8,9 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     private readonly ContentMap parts = new(1);
     private readonly ContentMap outlets = new(1);
 
+    /// <summary>What hangs on each wheel.</summary>
+    private readonly Dictionary<string, ContentMap> turning = [];
+
     /// <summary>Where liquid comes in: the pipe of each tap, and its end outside the picture.</summary>
     private readonly List<(string Pipe, Vector2 Place)> taps = [];
 
@@ -22,7 +25,9 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         };
         AddRoom(segment);
         foreach (var (name, pipe) in plan.Pipes)
-            AddPipe(name, pipe);
+            AddPipe(name, pipe, PlaceFor(name));
+        foreach (var (name, pin) in plan.Pins)
+            parts[$"Pin {name}"] = new ContentMap(pin.Line) { ["at"] = pin.Place, ["turn"] = TurnTo(pin.Way), ["PinHandler"] = "", ["BoxCollider"] = JointSize() };
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
         AddHoses();
@@ -70,6 +75,24 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["order"] = order++,
             };
     }
+
+    /// <summary>Pipes that turn hang on their wheel, all others on the segment.</summary>
+    private ContentMap PlaceFor(string pipe)
+    {
+        var (name, valve) = plan.Valves.FirstOrDefault(valve => valve.Value.Pipes.Contains(pipe));
+        if (valve is null)
+            return parts;
+        if (!turning.TryGetValue(name, out var below))
+        {
+            turning[name] = below = new ContentMap(valve.Line);
+            // Its pipes keep the places of the segment.
+            var group = new ContentMap(valve.Line) { ["at"] = -valve.Place, ["children"] = below };
+            parts[$"Valve {name}"] = new ContentMap(valve.Line) { ["at"] = valve.Place, ["ValveHandler"] = "", ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group } };
+        }
+        return below;
+    }
+
+    private static ContentMap JointSize() => new(1) { ["size"] = new Vector3(1, 1, 40) };
 
     private static ContentMap End(string template, Vector2 place, Vector2 way, params ReadOnlySpan<(string Key, object Value)> more)
     {

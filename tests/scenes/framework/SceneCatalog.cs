@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Scenes;
 
-/// <summary>All scenes by name: a method <c>OneHose</c> is the scene "one-hose".</summary>
+/// <summary>
+/// All scenes by name: a method <c>OneHose</c> is the scene "one-hose". One that shows any of many things takes its name behind it:
+/// "level Bathroom1" calls <c>Level("Bathroom1")</c>. It has one for the case that none is given.
+/// </summary>
 public static class SceneCatalog
 {
     private static readonly SortedDictionary<string, MethodInfo> scenes = FindScenes();
@@ -13,13 +16,15 @@ public static class SceneCatalog
     /// <summary>Puts the engine back to its first state and builds the scene.</summary>
     public static SceneRun Start(string name)
     {
-        if (!scenes.TryGetValue(name, out var method))
+        string[] words = name.Split(' ', 2);
+        if (!scenes.TryGetValue(words[0], out var method) || words.Length > 1 && method.GetParameters().Length == 0)
             throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
         // What the player has saved is none of a scene's business.
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
         var book = Activator.CreateInstance(method.DeclaringType!)!;
-        return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, null)!);
+        object?[] given = [.. method.GetParameters().Select(parameter => words.Length > 1 ? words[1] : parameter.DefaultValue)];
+        return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, given)!);
     }
 
     private static SortedDictionary<string, MethodInfo> FindScenes()
@@ -27,7 +32,7 @@ public static class SceneCatalog
         var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);
         foreach (var book in typeof(SceneCatalog).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(SceneBook)) && !type.IsAbstract))
         foreach (var method in book.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
-            if (method.ReturnType == typeof(IEnumerable<SceneStep>) && method.GetParameters().Length == 0)
+            if (method.ReturnType == typeof(IEnumerable<SceneStep>) && method.GetParameters() is [] or [{ ParameterType.Name: nameof(String), HasDefaultValue: true }])
                 found.Add(NameOf(method), method);
         return found;
     }
