@@ -8,6 +8,7 @@ using Benchmarks;
     ("drawing", DrawingBenchmark.Run),
     ("events", EventBenchmark.Run),
     ("interface", InterfaceBenchmark.Run),
+    ("liquid", LiquidBenchmark.Run),
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),

@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 namespace Scenes;
 
 /// <summary>Liquid that has left its pipes.</summary>
@@ -14,9 +16,42 @@ public sealed class LiquidScenes : SceneBook
         yield return Watch("it runs in", 3);
     }
 
+    /// <summary>Pull the ring, or wait: 300 drops fall into funnels, run on through pipes, and end in a shower.</summary>
+    public IEnumerable<SceneStep> Funnels()
+    {
+        var segment = Show("Scenes/Funnels").Get<LevelSegment>()!;
+        ServicesHub.Instance.LevelService.Initialize();
+        segment.Initialize();
+        var pin = segment.Transform.Children.First(static child => child.Name == "Pin");
+        var ring = pin.Owner.Add<PulledRing>();
+        yield return Watch("a pin holds them back", 2);
+        yield return Do("pull it", ring.Pull);
+        yield return Watch("it runs", 12);
+    }
+
     private static SceneObject Show(string scene)
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         return Assets.Load<SceneObject>(scene)!.Copy();
+    }
+
+    /// <summary>A pin that leaves when its ring is touched.</summary>
+    private sealed class PulledRing : Component
+    {
+        private bool isPulled;
+
+        public void Pull()
+        {
+            if (isPulled)
+                return;
+            isPulled = true;
+            Transform.MoveTo(Transform.Position + new Vector3(16, 0, 0), 0.7f, Ease.InCubic).EndsWith(this);
+        }
+
+        protected override void Update()
+        {
+            if (Pointer.IsHeld && Vector2.Distance(Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, 0)).Flat, Transform.Position.Flat) < 4)
+                Pull();
+        }
     }
 }

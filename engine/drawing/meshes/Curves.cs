@@ -44,11 +44,18 @@ internal static class Curves
             {
                 float t = k / (float)steps;
                 float u = 1 - t;
-                path.Add(points[i] + back * (u * u * u + 1.35f * u * u * t) + on * (1.35f * u * t * t + t * t * t));
+                Add(points[i] + back * (u * u * u + 1.35f * u * u * t) + on * (1.35f * u * t * t + t * t * t));
             }
         }
-        path.Add(points[^1]);
+        Add(points[^1]);
         return [.. path];
+
+        // Where a piece is all elbow, its end is there already.
+        void Add(Vector3 point)
+        {
+            if (!point.IsNear(path[^1]))
+                path.Add(point);
+        }
     }
 
     /// <summary>The same path with points at about equal distances.</summary>
