@@ -25,7 +25,9 @@ internal sealed class LineMesh
             var along = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
             var across = new Vector3(-along.Y, along.X, 0);
             across *= across.LengthSquared() > 1e-12f ? (start.Width + (end.Width - start.Width) * part) / 2 / across.Length() : 0;
-            var color = (ColorBytes)start.Color.Lerp(end.Color, part);
+            // Lines are mixed with premultiplied alpha, as pictures are.
+            var mixed = start.Color.Lerp(end.Color, part);
+            var color = (ColorBytes)(mixed * mixed.A).WithAlpha(mixed.A);
             corners[2 * i] = new Vertex { Position = points[i] - across, Normal = -Vector3.UnitZ, Uv = new Vector2(part, 1), Color = color };
             corners[2 * i + 1] = new Vertex { Position = points[i] + across, Normal = -Vector3.UnitZ, Uv = new Vector2(part, 0), Color = color };
         }

@@ -12,6 +12,7 @@ using Benchmarks;
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("ropes", RopeBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
     ("sound", SoundBenchmark.Run),
     ("tweens", TweenBenchmark.Run),

@@ -22,6 +22,9 @@ public sealed class HoseFlowViewHandler : BaseFlowViewHandler
     private readonly List<HoseParticleSystem> particleSystems = [];
     private PropertySet values = null!;
 
+    /// <summary>Where the liquid of a hose begins and ends.</summary>
+    public static (float Start, float End) GetLimits(PropertySet values) => (values.GetFloat(WaterStartHash), values.GetFloat(WaterEndHash));
+
     /// <summary>The hose hands over its rope when it is created.</summary>
     public void SetupOnCreate(ElasticRopeController ropeController)
     {

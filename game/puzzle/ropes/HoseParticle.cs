@@ -22,10 +22,13 @@ public class HoseParticle
         radius = particleSystemInfo.spawnRadius;
         reverse = particleSystemInfo.reverse;
         this.onComplete = onComplete;
-        Initialize(particleSystemInfo);
+        Renderer = Initialize(particleSystemInfo);
     }
 
     protected Transform Transform { get; }
+
+    /// <summary>What is seen of it.</summary>
+    protected Renderer Renderer { get; }
 
     /// <summary>The part of its way that is behind it.</summary>
     protected float Progress { get; private set; }
@@ -44,12 +47,15 @@ public class HoseParticle
     }
 
     /// <param name="nodes">The curve, seen from the hose's place.</param>
-    public virtual void UpdateParticle(List<Vector4> nodes, float splineLength)
+    /// <param name="wet">Where the liquid begins and ends: nobody sees a particle run ahead of it.</param>
+    public virtual void UpdateParticle(List<Vector4> nodes, float splineLength, (float Start, float End) wet)
     {
         if (!IsActive)
             return;
         UpdatePosition(nodes);
-        Progress += velocity * 10 / splineLength * (Time.Frame * FrameRate);
+        float place = reverse ? 1 - Progress : Progress;
+        Renderer.IsEnabled = place > wet.Start && place < wet.End;
+        Progress += velocity * 10 / splineLength * (Time.UnscaledFrame * FrameRate);
         if (Progress >= 1)
             Reset();
     }
@@ -63,12 +69,13 @@ public class HoseParticle
         onComplete(this);
     }
 
-    protected virtual void Initialize(HoseParticleSystemInfo particleSystemInfo)
+    protected virtual Renderer Initialize(HoseParticleSystemInfo particleSystemInfo)
     {
         var renderer = Transform.Owner.Add<SpriteRenderer>();
         renderer.Sprite = particleSystemInfo.sprite;
         renderer.Color = Color.White.WithAlpha(particleSystemInfo.opacity);
         Transform.LocalScale = new Vector3(particleSystemInfo.scale + GetRandomValue() * 0.1f);
+        return renderer;
     }
 
     protected virtual void UpdatePosition(List<Vector4> nodes) =>

@@ -9,9 +9,15 @@ public sealed class HoseParticleSystem : Component
     private readonly List<HoseParticle> particles = [];
     private readonly Stack<HoseParticle> freeParticles = [];
     private ElasticRopeController? ropeController;
-    private Tween? emitTween;
+    private bool isEmitting;
+    private float untilNext;
 
-    public void Initialize(ElasticRopeController rope) => ropeController = rope;
+    public void Initialize(ElasticRopeController rope)
+    {
+        ropeController = rope;
+        // As the curve, which knows nothing of the hose's turn.
+        Transform.Rotation = Quaternion.Identity;
+    }
 
     /// <summary>Begins where this system runs that way: against the hose, from its head, or with it.</summary>
     public void Play(bool reverse)
@@ -21,11 +27,12 @@ public sealed class HoseParticleSystem : Component
     }
 
     /// <summary>No new ones; those on their way finish it.</summary>
-    public void Stop() => emitTween.Kill();
+    public void Stop() => isEmitting = false;
 
-    /// <summary>All are gone at once.</summary>
+    /// <summary>All are gone at once, and no new ones come.</summary>
     public void Reset()
     {
+        Stop();
         foreach (var particle in particles)
             particle.Reset();
     }
@@ -41,16 +48,21 @@ public sealed class HoseParticleSystem : Component
             particles.Add(particle);
         }
         particle.Emit();
-        emitTween.Kill();
-        emitTween = Tween.After(1 / particleSystemInfo.rate + Chance.Between(0f, 0.02f), EmitParticle).EndsWith(this);
+        isEmitting = true;
+        untilNext = 1 / particleSystemInfo.rate + Chance.Between(0f, 0.02f);
     }
 
     /// <summary>After the rope has drawn its curve.</summary>
     protected override void LateUpdate()
     {
-        if (ropeController is { SplinePoints: { Count: > 1 } curve } rope)
-            foreach (var particle in particles)
-                particle.UpdateParticle(curve, rope.SplineLength);
+        if (ropeController is not { SplinePoints: { Count: > 1 } curve } rope)
+            return;
+        untilNext -= Time.UnscaledFrame;
+        if (isEmitting && untilNext <= 0)
+            EmitParticle();
+        var wet = HoseFlowViewHandler.GetLimits(rope.Material.Properties);
+        foreach (var particle in particles)
+            particle.UpdateParticle(curve, rope.SplineLength, wet);
     }
 
     protected override void Disabled() => Stop();

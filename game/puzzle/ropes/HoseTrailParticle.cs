@@ -8,26 +8,26 @@ public sealed class HoseTrailParticle(HoseParticleSystemInfo particleSystemInfo,
     private const float SegmentLength = 0.06f;
 
     private readonly Vector3[] positions = new Vector3[5];
-    private LineRenderer renderer = null!;
 
-    public override void UpdateParticle(List<Vector4> nodes, float splineLength)
+    public override void UpdateParticle(List<Vector4> nodes, float splineLength, (float Start, float End) wet)
     {
-        base.UpdateParticle(nodes, splineLength);
+        base.UpdateParticle(nodes, splineLength, wet);
         if (!IsActive)
             return;
         for (int i = 0; i < positions.Length; i++)
             positions[i] = GetLocationByProgress(Math.Clamp(Progress - SegmentLength * i, 0, 0.99f), nodes);
-        renderer.SetPoints(positions);
+        ((LineRenderer)Renderer).SetPoints(positions);
     }
 
-    protected override void Initialize(HoseParticleSystemInfo particleSystemInfo)
+    protected override Renderer Initialize(HoseParticleSystemInfo particleSystemInfo)
     {
-        renderer = Transform.Owner.Add<LineRenderer>();
+        var renderer = Transform.Owner.Add<LineRenderer>();
         renderer.StartWidth = renderer.EndWidth = particleSystemInfo.scale;
         renderer.StartColor = Color.White.WithAlpha(particleSystemInfo.opacity);
         renderer.EndColor = Color.White.WithAlpha(0);
         if (particleSystemInfo.trailMaterial is { } material)
             renderer.SharedMaterial = material;
+        return renderer;
     }
 
     /// <summary>The line moves, its object stays.</summary>

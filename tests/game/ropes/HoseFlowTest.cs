@@ -45,6 +45,35 @@ public sealed class HoseFlowTest : EngineTest
         Shows(-0.06f, -0.06f, "");
     }
 
+    [Fact]
+    public void Bubbles_run_with_the_liquid_and_never_ahead_of_it()
+    {
+        var found = new List<SpriteRenderer>();
+        flow.FillPipe(mouth, LiquidType.Water, 2);
+        int most = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            Frame();
+            float front = rope.Transform.Position.Y + rope.SplinePoints[(int)(39 * Math.Clamp(i / 120f, 0, 1))].Y;
+            rope.GetBelow(found);
+            found.RemoveAll(static bubble => !bubble.IsRunning);
+            most = Math.Max(most, found.Count);
+            Assert.All(found, bubble => Assert.True(bubble.Transform.Position.Y > front - 0.5f));
+        }
+        Assert.InRange(most, 2, 20);
+
+        flow.ReleasePipe(mouth, 2);
+        Frames(120);
+        rope.GetBelow(found);
+        Assert.Empty(found);
+
+        flow.FillPipe(mouth, LiquidType.Water, 2);
+        Frames(60);
+        flow.CustomReset();
+        rope.GetBelow(found);
+        Assert.Empty(found);
+    }
+
     private void Shows(float start, float end, string during)
     {
         var values = rope.Material.Properties;
