@@ -13,5 +13,10 @@ internal sealed class Glyph(GlyphDrawing drawing, float scale)
     /// <summary>The step to the next letter, in em.</summary>
     public float Width { get; } = drawing.Width * scale;
 
+    /// <summary>As it was drawn; <see cref="Scale"/> makes em of its units.</summary>
+    public string Path => drawing.Path;
+
+    public float Scale => scale;
+
     public DistanceField Field => field ??= DistanceField.Draw([.. Outline.Read(drawing.Path, Tolerance / scale).Select(edge => (edge.From * scale, edge.To * scale))]);
 }

@@ -6,20 +6,19 @@ namespace Scenes;
 /// <summary>Pipes as levels are built of them, with liquid running through.</summary>
 public sealed class PipeScenes : SceneBook
 {
-    public IEnumerable<SceneStep> Network()
+    public IEnumerable<SceneStep> SevenLiquids()
     {
-        Stage.Camera();
-        var segment = Assets.Load<SceneObject>("Scenes/Network")!.Copy();
-        Run(segment, "Source", []);
-        yield return Watch("water runs", 4);
+        var segment = Begin("Scenes/SevenLiquids");
+        var pipes = segment.Get<PipesController>()!.ConnectedPipes;
+        yield return Until("all seven run out", () => pipes.Count(static pipe => pipe.Connectors.Any(static end => end.IsPouring)) == 7);
+        yield return Watch("each has its own pattern", 4);
     }
 
-    /// <summary>What a segment does for its network.</summary>
-    private static WaterEffectController Run(SceneObject segment, string source, Dictionary<BaseConnector, List<LiquidType>> outlets)
+    private static LevelSegment Begin(string scene)
     {
-        var (controller, solver) = (segment.Add<PipesController>(), segment.Add<WaterEffectController>());
-        solver.Initialize(controller, segment.Transform.Children.First(child => child.Name == source).GetBelow<BaseConnector>(), outlets, isAllRequire: false, isRoomlessLevel: false);
-        controller.Initialize();
-        return solver;
+        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
+        var segment = Assets.Load<LevelSegment>(scene)!.Copy();
+        segment.Initialize();
+        return segment;
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class LevelService
 
         public readonly LevelType CurrentLevelType => activeGroup.levels[currentLevelIndexInGroup];
 
-        public readonly LevelCacheInfo CurrentCacheInfo => levelsInfoCache[currentLevelIndexInGroup];
+        /// <summary>A segment that is shown outside of any level has no special rules.</summary>
+        public readonly LevelCacheInfo CurrentCacheInfo => levelsInfoCache is null ? default : levelsInfoCache[currentLevelIndexInGroup];
 
         public readonly bool IsLevelGroupDone => currentLevelIndexInGroup >= activeGroup.levels.Count;
     }

@@ -110,8 +110,12 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
         return default;
     }
 
-    private void Run(float duration) =>
+    private void Run(float duration)
+    {
+        // An earlier front that is still under way would come back when this one has gone through.
+        pipeTweenSequence.Kill();
         pipeTweenSequence = Tween.Value(0, Full, duration, ShowFront, Ease.Linear).EndsWith(this);
+    }
 
     private void ShowFront(float way)
     {

@@ -45,8 +45,7 @@ public sealed partial class WaterEffectController : Component
         if (startConnector is not null)
             InitialConnector = startConnector;
         (this.finalConnectors, isAllConnectorsRequire) = (finalConnectors, isAllRequire);
-        // A scene without a level has no special rules.
-        currentCacheInfo = ServicesHub.Instance.LevelService is LevelService { ActiveLevel: not null } levels ? levels.CurrentCacheInfo : default;
+        currentCacheInfo = ((LevelService)ServicesHub.Instance.LevelService).CurrentCacheInfo;
         isPlumberFailEnabled = Assets.Load<LevelsData>("Data/Levels/Data_Levels") is not { IsPlumberFailEnabled: false };
         waterSpeed = DataHub.Instance.PipesData.WaterSpeed;
     }

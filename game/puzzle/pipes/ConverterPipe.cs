@@ -21,7 +21,7 @@ public sealed class ConverterPipe : Pipe
     [Authored]
     private float fullWaterLevel = 1;
 
-    private Material? waterMaterial;
+    private TankLevel? level;
     private ConverterLiquidEffectController? liquidEffectController;
 
     public override bool HasActiveWaterFlow
@@ -64,17 +64,18 @@ public sealed class ConverterPipe : Pipe
         base.OnCreated();
         if (tankMeshRenderer is null)
             return;
-        waterMaterial = TankLevel.Find(tankMeshRenderer, emptyWaterLevel);
+        level = TankLevel.Of(tankMeshRenderer, emptyWaterLevel, fullWaterLevel);
+        level?.Paint(LiquidConverter);
         liquidEffectController = Owner.Add<ConverterLiquidEffectController>();
         liquidEffectController.EndColor = DataHub.Instance.PipesData.GetConverterLiquidEffectColor(LiquidConverter);
     }
 
     private void ShowLevel(bool isFull)
     {
-        if (waterMaterial is null)
+        if (level is null)
             return;
         float seconds = Length / DataHub.Instance.PipesData.WaterSpeed;
-        waterMaterial.FloatTo(TankLevel.MaskOffset, isFull ? fullWaterLevel : emptyWaterLevel, seconds, Ease.InOutSine).EndsWith(this);
+        level.Move(isFull, seconds, Ease.InOutSine, this);
         ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact, seconds);
     }
 }

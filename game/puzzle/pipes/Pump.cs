@@ -46,9 +46,10 @@ public sealed partial class Pump : Pipe
     [Authored]
     private LevelObjectDestructionHandler? destructionHandler;
 
-    private Material? waterMaterial;
+    private TankLevel? level;
     private ParticleEffect? winVfx;
     private ParticleEffect? failVfx;
+    private SceneObject? spill;
 
     public override bool HasActiveWaterFlow
     {
@@ -62,10 +63,12 @@ public sealed partial class Pump : Pipe
     {
         if (liquid == LiquidType.None)
             liquid = LiquidInPipe;
-        if (value != base.HasActiveWaterFlow && waterMaterial is not null)
+        if (value)
+            level?.Paint(liquid);
+        if (value != base.HasActiveWaterFlow && level is not null)
         {
             ServicesHub.Instance.Sounds.Play("convertor_full_up");
-            waterMaterial.FloatTo(TankLevel.MaskOffset, value ? fullWaterLevel : emptyWaterLevel, fillTime).EndsWith(this);
+            level.Move(isFull: value, fillTime, default, this);
         }
         base.HasActiveWaterFlow = value;
 
@@ -88,10 +91,19 @@ public sealed partial class Pump : Pipe
         Spill(Connectors[0]);
     }
 
+    /// <summary>Whole again, and nothing runs out of it.</summary>
+    public override void Reset()
+    {
+        base.Reset();
+        leverAnimator?.SetBool(isBroken, false);
+        spill.Destroy();
+        spill = null;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        waterMaterial = TankLevel.Find(tankMeshRenderer, emptyWaterLevel);
+        level = TankLevel.Of(tankMeshRenderer, emptyWaterLevel, fullWaterLevel);
         wowSpriteRenderer.Owner.IsActive = false;
         wowSpriteRenderer.SortingOrder = 1;
         var place = vfxSpawnPoint ?? Transform;
@@ -113,9 +125,10 @@ public sealed partial class Pump : Pipe
         static void Vibrate() => ServicesHub.Instance.VibrationService.PlayVibration(HapticType.Selection);
     }
 
-    private static void Spill(BaseConnector mouth)
+    private void Spill(BaseConnector mouth)
     {
-        var spill = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(mouth.Liquid, mouth.ConnectorType)?.Copy(mouth.Transform);
+        spill.Destroy();
+        spill = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(mouth.Liquid, mouth.ConnectorType)?.Copy(mouth.Transform);
         if (spill is null)
             return;
         spill.Transform.LocalAngles = spill.Transform.LocalAngles with { Z = 90 };
