@@ -1,23 +1,52 @@
+using Quellan.Game;
 using Quellan.Pipes;
-using static Quellan.Pipes.BaseConnector;
 
 namespace Scenes;
 
 /// <summary>Pipes as levels are built of them, with liquid running through.</summary>
 public sealed class PipeScenes : SceneBook
 {
+    /// <summary>To be played with the mouse, too.</summary>
+    public IEnumerable<SceneStep> Network()
+    {
+        var segment = Begin("Scenes/Network");
+        var pipes = segment.Get<PipesController>()!.ConnectedPipes;
+        var (left, right) = (Below<Pump>("Left tank"), Below<Pump>("Right tank"));
+        yield return Watch("it waits", 1);
+        yield return Do("lead water to the flask", () => Plug("Water hose", "Way to the flask"));
+        yield return Until("the tank has its acid", () => left.HasActiveWaterFlow, 8);
+        yield return Watch("it is glad", 3);
+        yield return Do("lead petrol to a tank that wants water", () => Plug("Petrol hose", "Other way"));
+        yield return Until("it comes", () => right.HasActiveWaterFlow, 6);
+        yield return Watch("that was wrong", 3);
+        yield return Do("begin anew", segment.ResetSegment);
+        yield return Check("both tanks are empty", () => !left.HasActiveWaterFlow && !right.HasActiveWaterFlow);
+        yield return Watch("the taps run again", 2);
+
+        T Below<T>(string part)
+            where T : Component => segment.Transform.Children.SelectMany(static child => child.Children.Prepend(child)).First(child => child.Name == part).GetBelow<T>()!;
+
+        void Plug(string hose, string pipe)
+        {
+            var head = Below<HoseMovementHandler>(hose);
+            head.OnFingerTouch(head.Transform.Position.Flat);
+            head.OnFingerDrag((Below<Pipe>(pipe).HoseConnectors[0].Transform.Position + 4 * Vector3.UnitY).Flat);
+            Tween.After(0.6f, head.OnFingerTouchEnd);
+        }
+    }
+
     public IEnumerable<SceneStep> SevenLiquids()
     {
-        var segment = Begin("Scenes/SevenLiquids");
-        var pipes = segment.Get<PipesController>()!.ConnectedPipes;
+        var pipes = Begin("Scenes/SevenLiquids").Get<PipesController>()!.ConnectedPipes;
         yield return Until("all seven run out", () => pipes.Count(static pipe => pipe.Connectors.Any(static end => end.IsPouring)) == 7);
         yield return Watch("each has its own pattern", 4);
     }
 
     private static LevelSegment Begin(string scene)
     {
-        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
-        var segment = Assets.Load<LevelSegment>(scene)!.Copy();
+        var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
+        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(table.GameCamera.Transform);
+        var segment = Assets.Load<LevelSegment>(scene)!.Copy(table.GameRoot);
         segment.Initialize();
         return segment;
     }
