@@ -8,6 +8,8 @@ public partial class HoseConnector
 {
     private const float EffectSeconds = 2;
 
+    private static readonly int sits = Animator.Parameter("sits");
+
     private HoseConnector? connectedItem;
 
     /// <summary>Plugs a free end into the nearest socket that it touches. False when there is none, or it was pulled out a moment ago.</summary>
@@ -91,6 +93,8 @@ public partial class HoseConnector
             ShowConnecting(pours ? liquid : LiquidType.None);
         IsConnected = true;
         IsLockedForDisconnection = false;
+        Get<Animator>()?.SetTrigger(sits);
+        socket.Get<Animator>()?.SetTrigger(sits);
         socket.InvokeConnection(this);
         RaiseConnected(this, socket);
     }

@@ -18,6 +18,8 @@ public sealed partial class HoseMovementHandler
     /// <summary>A hose that hangs straight down is held at its end.</summary>
     private const float HangingAngle = 175;
 
+    private static readonly int taken = Animator.Parameter("taken");
+
     private HoseMovementType movementType;
     private float fingerOffset;
     private bool isDragging;
@@ -25,17 +27,22 @@ public sealed partial class HoseMovementHandler
     private Vector3? lastTouchDirection;
     private Vector3 lastDragPosition;
 
+    /// <summary>Of the head, as of the last physics step.</summary>
+    private Vector2 glidePosition;
+
     /// <param name="touchPosition">Where the pointer is in the world.</param>
     public void OnFingerTouch(Vector2 touchPosition)
     {
         if (!TryDisconnect())
             return;
+        connector.Get<Animator>()?.SetTrigger(taken);
         ServicesHub.Instance.Sounds.Play("pop");
         ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
         // Away from the touch, so that the first step counts as a move and points where the hose does.
         lastTouchPosition = (touchPosition + hoseRightVector).WithZ(0);
         lastTouchDirection = null;
         lastDragPosition = Transform.Position;
+        glidePosition = Transform.Position.Flat;
         tweener.StopAllTweens();
         isDragging = connector.IsMoving = true;
         TryDrag(touchPosition);
@@ -108,16 +115,26 @@ public sealed partial class HoseMovementHandler
 
     protected override void Step()
     {
-        if (!isDragging)
+        if (!isDragging || glidePosition == lastDragPosition.Flat)
             return;
-        var place = Transform.Position;
-        if (place.Flat == lastDragPosition.Flat)
-            return;
-        Transform.Position = Vector3.Lerp(place, lastDragPosition with { Z = place.Z }, FingerFollowCoeff);
+        glidePosition = Glide(1);
+        ShowAt(glidePosition);
         Transform.LocalPosition = Transform.LocalPosition with { Z = 0 };
         node.UpdatePosition();
-        tensionController?.UpdateHoseLength((Transform.Position - hoseStartRootPosition).Flat.Length());
+        tensionController?.UpdateHoseLength((glidePosition - hoseStartRootPosition.Flat).Length());
     }
+
+    /// <summary>Pictures come at any time between two steps: without this the head would tremble in the player's hand.</summary>
+    protected override void Update()
+    {
+        if (isDragging)
+            ShowAt(Glide(Time.SinceStep / Time.StepLength));
+    }
+
+    /// <summary>Where the head is some steps after the last one. Each covers the same share of what is left.</summary>
+    private Vector2 Glide(float steps) => Vector2.Lerp(lastDragPosition.Flat, glidePosition, MathF.Pow(1 - FingerFollowCoeff, steps));
+
+    private void ShowAt(Vector2 place) => Transform.Position = place.WithZ(Transform.Position.Z);
 
     private Vector3 OffsetFromFinger(Vector3 direction)
     {

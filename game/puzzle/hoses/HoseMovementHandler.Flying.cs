@@ -3,6 +3,8 @@ namespace Quellan.Pipes;
 /// <summary>By itself: into sockets, aside and home.</summary>
 public sealed partial class HoseMovementHandler
 {
+    private static readonly int flies = Animator.Parameter("flies");
+
     private float offsetBeforeConnect;
 
     /// <summary>Sends it home, where it dangles.</summary>
@@ -38,6 +40,7 @@ public sealed partial class HoseMovementHandler
     {
         float plugLength = Vector3.Distance(HoseConnectorPosition, Transform.Position) + connector.ConnectorHeight;
         var (place, outwards) = (socket.Transform.Position, socket.Transform.Up);
+        connector.Get<Animator>()?.SetTrigger(flies);
         var seat = place + outwards * (2 * plugLength);
         tweener.CreateConnectionTween(seat + outwards * offsetBeforeConnect, seat, -outwards, plugIn);
     }
