@@ -24,6 +24,10 @@ public abstract class Renderer : Component
     [field: Authored]
     public int SortingOrder { get; set; }
 
+    /// <summary>Units by which it is drawn nearer than it stands. So it hides what is in front of it, and its shadow stays where it was.</summary>
+    [field: Authored]
+    public float Lift { get; set; }
+
     /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>
     public Material? SharedMaterial
     {

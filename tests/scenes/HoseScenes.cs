@@ -11,16 +11,45 @@ public sealed class HoseScenes : SceneBook
         var segment = Set("Scenes/OneHose");
         var hose = segment.GetBelow<CorrugatedHose>()!;
         var (head, plug) = (hose.GetBelow<HoseMovementHandler>()!, hose.FreeConnector!);
-        var mouth = segment.Transform.Child(2).GetBelow<HoseConnector>()!;
-        var pipe = mouth.GetAbove<Pipe>()!;
+        var pipe = segment.Get<PipesController>()!.ConnectedPipes.First(static pipe => pipe.Name == "Right");
+        var mouth = pipe.HoseConnectors[0];
 
         yield return Watch("it hangs there", 1);
-        yield return Do("pull the hose over the right socket", () => Pull(head, mouth.Transform.Position + new Vector3(0, 4, 0)));
+        yield return Do("pull the hose over the right socket", () => Pull(head, mouth.Transform.Position + 4 * Vector3.UnitY));
         yield return Watch("it comes and bends", 0.5f);
         yield return Do("let go", head.OnFingerTouchEnd);
         yield return Until("it sits", () => plug.IsConnected, 0.6f);
         yield return Until("water has come through", () => pipe.LiquidInPipe == BaseConnector.LiquidType.Water, 4);
         yield return Watch("and runs on", 2);
+    }
+
+    /// <summary>The one used last lies in front. A head that is dragged against another pushes it aside.</summary>
+    public IEnumerable<SceneStep> ThreeHoses()
+    {
+        var segment = Set("Scenes/ThreeHoses");
+        var (water, acid, foam) = (Hose("Water hose"), Hose("Acid hose"), Hose("Foam hose"));
+        var right = Socket("Right");
+
+        yield return Watch("they hang there", 1);
+        var home = Head(water).Transform.Position;
+        yield return Do("pull acid to the left, against the other", () => Pull(Head(acid), home));
+        yield return Until("that one gives way", () => Vector3.Distance(Head(water).Transform.Position, home) > 1, 1);
+        yield return Do("let go over the socket", Head(acid).OnFingerTouchEnd);
+        yield return Until("acid sits", () => acid.FreeConnector!.IsConnected, 0.6f);
+        yield return Watch("water has swung home", 1);
+        yield return Check("and dangles", () => Vector3.Distance(Head(water).Transform.Position, home) < 0.6f);
+        yield return Do("pull water to the right", () => Pull(Head(water), Above(right)));
+        yield return Watch("it comes", 0.5f);
+        yield return Do("let go", Head(water).OnFingerTouchEnd);
+        yield return Until("it sits, too", () => water.FreeConnector!.IsConnected, 0.6f);
+        yield return Check("and lies in front", () => Depth(water) < Depth(acid) && Depth(acid) < Depth(foam));
+        yield return Watch("both run on", 3);
+
+        CorrugatedHose Hose(string name) => (CorrugatedHose)segment.Get<PipesController>()!.ConnectedPipes.First(pipe => pipe.Name == name);
+        HoseConnector Socket(string name) => segment.Get<PipesController>()!.ConnectedPipes.First(pipe => pipe.Name == name).HoseConnectors[0];
+        static HoseMovementHandler Head(CorrugatedHose hose) => hose.GetBelow<HoseMovementHandler>()!;
+        static float Depth(CorrugatedHose hose) => hose.Get<ElasticRopeController>()!.CurrentZPos;
+        static Vector3 Above(HoseConnector socket) => socket.Transform.Position + 4 * Vector3.UnitY;
     }
 
     private static void Pull(HoseMovementHandler head, Vector3 place)
@@ -29,14 +58,11 @@ public sealed class HoseScenes : SceneBook
         head.OnFingerDrag(place.Flat);
     }
 
-    private static SceneObject Set(string template)
+    private static LevelSegment Set(string template)
     {
         var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
-        var segment = Assets.Load<SceneObject>(template)!.Copy(table.GameRoot);
-        var (controller, solver) = (segment.Add<PipesController>(), segment.Add<WaterEffectController>());
-        var source = segment.Transform.Child(0).GetBelow<BaseConnector>()!;
-        solver.Initialize(controller, source, [], isAllRequire: false, isRoomlessLevel: false);
-        controller.Initialize();
+        var segment = Assets.Load<LevelSegment>(template)!.Copy(table.GameRoot);
+        segment.Initialize();
         return segment;
     }
 }

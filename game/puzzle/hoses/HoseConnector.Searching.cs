@@ -76,14 +76,14 @@ public partial class HoseConnector
             availableConnectors.Add(socket);
     }
 
-    /// <summary>A fixed end lies in its socket when the segment begins.</summary>
+    /// <summary>A fixed end lies in its socket when the segment begins. A free one that dangles near by is none of its business.</summary>
     private void JoinNeighbours(BoxCollider area)
     {
         var middle = Transform.Position + Transform.Up * area.Centre.Y + Transform.Right * area.Centre.X;
         SpacePhysics.Overlap(middle, Math.Max(area.Size.X, area.Size.Y) / 2, touched);
         around.Clear();
         foreach (var collider in touched)
-            if (collider.GetAbove<HoseConnector>() is { } neighbour && neighbour != this)
+            if (collider.GetAbove<HoseConnector>() is { IsMovableConnector: false } neighbour && neighbour != this)
                 around.Add(neighbour);
         // Listeners may ask the same question.
         foreach (var neighbour in around.ToArray())

@@ -6,6 +6,10 @@ public sealed partial class HoseConnector : BaseConnector, ITriggerListener
     [Authored]
     private bool isMovableConnector;
 
+    /// <summary>Of its model: see <see cref="Renderer.Lift"/>.</summary>
+    [Authored]
+    private float lift;
+
     private HoseConnectorTweener? tweener;
     private HoseConnectorMesh? hoseMesh;
     private BoxCollider? areaCollider;
@@ -74,6 +78,10 @@ public sealed partial class HoseConnector : BaseConnector, ITriggerListener
         hoseMesh = connectorTransform.GetBelow<HoseConnectorMesh>();
         tweener = connectorTweener;
         ConnectorTransform = connectorTransform;
+        var model = new List<Renderer>();
+        connectorTransform.GetBelow(model);
+        foreach (var part in model)
+            part.Lift = lift;
         if (tweener is not null)
             tweener.OnMaterialSet += SetLockedConnectorState;
     }

@@ -54,7 +54,7 @@ public sealed partial class ElasticRopeController
         material.Properties.Set(LargeRadiusID, largeRadius);
         material.Properties.Set(SmallRadiusID, smallRadius);
         var renderer = body.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial) = (mesh, material);
+        (renderer.Mesh, renderer.SharedMaterial, renderer.Lift) = (mesh, material, lift);
         hoseColliderUpperBound = body.Add<EdgeCollider>();
         hoseColliderLowBound = body.Add<EdgeCollider>();
         upperBound = new Vector2[splinePrecission];

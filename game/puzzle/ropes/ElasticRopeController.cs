@@ -58,6 +58,10 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private float ribGap = 0.46f;
 
+    /// <summary>See <see cref="Renderer.Lift"/>: a hose lies behind the pipes' joints, but is seen in front of them.</summary>
+    [Authored]
+    private float lift;
+
     /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
     [Authored]
     private bool isGasHose;
