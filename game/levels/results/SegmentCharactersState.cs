@@ -1,12 +1,81 @@
+using Kvor.Services;
+using Modules.General;
+
 /// <summary>The only way to change what the people of a segment do and feel.</summary>
 public sealed class SegmentCharactersState(CharacterSpawner characterSpawner)
 {
-    private CharactersState last;
+    private const float SoundDelay = 4;
+
+    private readonly CharacterStateExecutor stateExecutor = new();
+    private readonly List<Character> lastCharacters = [];
+    private readonly Dictionary<Character, CharactersState> lastStates = [];
+    private Tween? soundTween;
+    private string idleVoice = "";
 
     public CharacterSpawner CharacterSpawner => characterSpawner;
 
     /// <param name="onComplete">Called after the waiting time, unless the character got another state meanwhile.</param>
-    public void SetState(CharactersState currentState, float waitTime, Action? onComplete) => last = currentState;
+    public void SetState(CharactersState currentState, float waitTime, Action? onComplete)
+    {
+        foreach (var info in characterSpawner.CharacterInfos)
+        {
+            // The guard sleeps through everything, and hoses are the plumber's business.
+            if (info.role == RoleInLevel.Security || IsAboutHoses(currentState) && info.role != RoleInLevel.Plumber || !info.character.Exists())
+                continue;
+            // Whoever is done with the segment, or at it already, ends the round for those behind him.
+            if (lastStates.TryGetValue(info.character, out var last) && (last == currentState || last is CharactersState.SuccessfulFinish or CharactersState.UnsuccessfullFinish))
+                return;
+            Change(info, currentState, waitTime, onComplete);
+        }
+    }
 
-    public void Dispose() => last = CharactersState.None;
+    public void Dispose()
+    {
+        foreach (var character in lastCharacters)
+            if (character.Exists())
+                character.StopRoutines();
+        BeSilent();
+    }
+
+    private void Change(in CharacterInfo info, CharactersState state, float waitTime, Action? onComplete)
+    {
+        var character = info.character!;
+        if (!lastCharacters.Contains(character))
+            lastCharacters.Add(character);
+        if (info.role != RoleInLevel.Plumber && state == CharactersState.Idle)
+            MurmurNowAndThen(character);
+        else if (info.role != RoleInLevel.Plumber || IsEnd(state))
+            BeSilent();
+        lastStates[character] = state;
+        if (character.StatesAnimData is { } data)
+            stateExecutor.Execute(data.GetDataByState(state), character, waitTime, onComplete, state);
+    }
+
+    private void MurmurNowAndThen(Character character)
+    {
+        if (soundTween is { IsPlaying: true } || character.StatesAnimData?.GetDataByState(CharactersState.Idle) is not { } idle)
+            return;
+        soundTween = Tween.After(SoundDelay, Murmur).Loops().EndsWith(character);
+
+        void Murmur()
+        {
+            if (idle.isRandomSounds)
+                idleVoice = $"{idle.stateSounds.RandomObject()}";
+            else if (idle.stateSound != StateSoundKeys.None)
+                idleVoice = $"{idle.stateSound}";
+            if (idleVoice.Length > 0)
+                ServicesHub.Instance.Sounds.Play(idleVoice);
+        }
+    }
+
+    private void BeSilent()
+    {
+        soundTween.Kill();
+        soundTween = null;
+    }
+
+    private static bool IsAboutHoses(CharactersState state) => state is CharactersState.HosePickUp or CharactersState.HoseInHands or CharactersState.HoseConnected;
+
+    private static bool IsEnd(CharactersState state) =>
+        state is CharactersState.SuccessfulFinish or CharactersState.AcidOnFinish or CharactersState.FireOnFinish or CharactersState.UnsuccessfullFinish or CharactersState.Disgust;
 }
