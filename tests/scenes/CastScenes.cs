@@ -3,65 +3,79 @@ namespace Scenes;
 /// <summary>The people of the game, and all that they can do.</summary>
 public sealed class CastScenes : SceneBook
 {
-    private static readonly string[] people = ["Plumber", "Bather", "Granny", "Cook", "Driver"];
+    private static readonly (string Name, string Business)[] people =
+    [
+        ("Plumber", "Drop on his nose"),
+        ("Bather", "Any water yet"),
+        ("Granny", "Nods off"),
+        ("Cook", "Tosses"),
+        ("Driver", "Drives"),
+    ];
 
-    /// <summary>Everybody side by side, through all states of a segment.</summary>
+    /// <summary>Everybody side by side: what they do while they wait, and then all states of a segment.</summary>
     public IEnumerable<SceneStep> Cast()
     {
         Stage.Camera();
         var spawner = new CharacterSpawner();
         for (int i = 0; i < people.Length; i++)
-            Spawn(spawner, people[i], new Vector3(i % 3 * 7.4f - (i < 3 ? 7.4f : 3.7f), i < 3 ? 2 : -14, 0));
+            Spawn(spawner, people[i].Name, new Vector3(i % 3 * 7.4f - (i < 3 ? 7.4f : 3.7f), i < 3 ? 2 : -14, 0));
         var executor = new CharacterStateExecutor();
-        foreach (var state in Enum.GetValues<CharactersState>().Skip(1))
+        yield return Do("small business", () =>
         {
-            yield return Do(state.ToString(), () => Play(executor, spawner, state));
+            for (int i = 0; i < people.Length; i++)
+                spawner.CharacterInfos[i].character!.Get<Animator>()!.Play(people[i].Business, blend: 0.2f);
+        });
+        yield return Watch("everybody has his own", 5);
+        foreach (var state in States)
+        {
+            yield return Do(state.ToString(), () =>
+            {
+                foreach (var info in spawner.CharacterInfos)
+                    // Only he who lays hoses minds them.
+                    if (info.role == RoleInLevel.Plumber || state is not (CharactersState.HosePickUp or CharactersState.HoseInHands or CharactersState.HoseConnected))
+                        Begin(executor, info.character!, state);
+            });
             yield return Watch("...", 3);
         }
     }
 
-    /// <summary>Each state as an animator sees it: the plumber again and again, each a little later than the one before.</summary>
-    public IEnumerable<SceneStep> Movements() => Film("Plumber");
-
-    private static IEnumerable<SceneStep> Film(string who)
+    /// <summary>Each state as an animator sees it: the same plumber every tenth of a second.</summary>
+    public IEnumerable<SceneStep> Movements()
     {
-        const int Columns = 7;
-        const int Count = 21;
-        const float Pause = 0.08f;
-        Stage.Camera();
+        const int Columns = 6;
+        const int Count = 30;
+        Stage.Camera().OrthographicSize = 36;
         var executor = new CharacterStateExecutor();
-        foreach (var state in Enum.GetValues<CharactersState>().Skip(1))
+        foreach (var state in States)
         {
             var spawner = new CharacterSpawner();
             for (int i = 0; i < Count; i++)
-                Spawn(spawner, who, new Vector3((i % Columns - 3) * 7.4f, 7.6f - i / Columns * 13, 0));
-            yield return Watch("they wait", 0.32f);
+                Spawn(spawner, people[0].Name, new Vector3((i % Columns - 2.5f) * 6.7f, 22 - i / Columns * 13.4f, 0));
+            yield return Watch("they wait", 0.2f);
+            // The last one begins first, so that the first is the youngest.
             for (int i = Count - 1; i >= 0; i--)
             {
-                var character = spawner.CharacterInfos[i].character!;
-                executor.Execute(character.StatesAnimData!.GetDataByState(state), character, 9, null, state);
-                yield return Watch(state.ToString(), Pause);
+                Begin(executor, spawner.CharacterInfos[i].character!, state);
+                yield return Watch(state.ToString(), 0.099f);
             }
-            yield return Watch(state.ToString(), 2);
+            yield return Watch(state.ToString(), 1);
             spawner.Dispose();
         }
     }
+
+    private static IEnumerable<CharactersState> States => Enum.GetValues<CharactersState>().Skip(1);
+
+    private static void Begin(CharacterStateExecutor executor, Character character, CharactersState state) =>
+        executor.Execute(character.StatesAnimData!.GetDataByState(state), character, 3, null, state);
 
     private static void Spawn(CharacterSpawner spawner, string who, Vector3 place)
     {
         var point = new SceneObject(who).Transform;
         point.Position = place;
-        spawner.SpawnCharacter(who == "Plumber" ? RoleInLevel.Plumber : RoleInLevel.Girl, Assets.Load<SceneObject>("Prefabs/Characters/" + who)!, new CharacterPlace { spawnPoint = point, lookSide = SpawnSide.Right });
-    }
-
-    private static void Play(CharacterStateExecutor executor, CharacterSpawner spawner, CharactersState state)
-    {
-        foreach (var info in spawner.CharacterInfos)
-        {
-            // Only he who lays hoses minds them.
-            if (state is (CharactersState.HosePickUp or CharactersState.HoseInHands or CharactersState.HoseConnected) && info.role != RoleInLevel.Plumber)
-                continue;
-            executor.Execute(info.character!.StatesAnimData!.GetDataByState(state), info.character, 3, null, state);
-        }
+        spawner.SpawnCharacter(
+            who == people[0].Name ? RoleInLevel.Plumber : RoleInLevel.Girl,
+            Assets.Load<SceneObject>("Prefabs/Characters/" + who)!,
+            new CharacterPlace { spawnPoint = point, lookSide = SpawnSide.Right }
+        );
     }
 }

@@ -21,9 +21,9 @@ public sealed class Loose : Component
     [Authored]
     private float mostTilt = 30;
 
-    /// <summary>How far it leaves its place when its owner falls away below it.</summary>
+    /// <summary>How far it leaves its place at most when its owner falls away below it.</summary>
     [Authored]
-    private float lift;
+    private float mostLift;
 
     private Vector3 seat;
     private Quaternion turn;
@@ -72,6 +72,6 @@ public sealed class Loose : Component
     {
         float degrees = mostTilt * MathF.Tanh(-lag.X * side * tilt / mostTilt);
         Transform.LocalRotation = turn * Angles.About(Vector3.UnitZ, degrees);
-        Transform.LocalPosition = seat + new Vector3(0, Math.Max(0, lag.Y) * lift, 0);
+        Transform.LocalPosition = seat + new Vector3(0, mostLift * MathF.Tanh(Math.Max(0, lag.Y)), 0);
     }
 }
