@@ -1,3 +1,5 @@
+using Quellan.Data;
+
 namespace Scenes;
 
 /// <summary>The people of the game, and all that they can do.</summary>
@@ -61,6 +63,24 @@ public sealed class CastScenes : SceneBook
             yield return Watch(state.ToString(), 1);
             spawner.Dispose();
         }
+    }
+
+    /// <summary>Acid runs over somebody.</summary>
+    public IEnumerable<SceneStep> Goo()
+    {
+        Stage.Camera().OrthographicSize = 12;
+        var spawner = new CharacterSpawner();
+        Spawn(spawner, "Bather", new Vector3(0, -4, 0));
+        var client = spawner.CharacterInfos[0];
+        yield return Watch("she waits", 0.5f);
+        yield return Do("acid", () =>
+        {
+            Begin(new CharacterStateExecutor(), client.character!, CharactersState.AcidOnFinish);
+            var place = new CharacterPlace { spawnPoint = client.sceneObject.Transform.Parent! };
+            spawner.SpawnCharacter(RoleInLevel.Goo, DataHub.Instance.Characters.GetGooTemplate()!, place);
+        });
+        yield return Until("it has covered her", () => !client.sceneObject.IsActive, 2);
+        yield return Watch("a friendly jelly", 2);
     }
 
     private static IEnumerable<CharactersState> States => Enum.GetValues<CharactersState>().Skip(1);
