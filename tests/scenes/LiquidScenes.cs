@@ -29,10 +29,54 @@ public sealed class LiquidScenes : SceneBook
         yield return Watch("it runs", 12);
     }
 
+    /// <summary>Fire goes out under water and under foam.</summary>
+    public IEnumerable<SceneStep> FireAndFoam()
+    {
+        var segment = Show("Scenes/FireAndFoam");
+        segment.GetBelow(sources);
+        var fires = new List<Fire>();
+        segment.GetBelow(fires);
+        segment.GetBelow<FireController>()!.SetEffectActive = true;
+        yield return Watch("it burns", 3);
+        yield return Do("open both pipes", () => sources.ForEach(static source => source.Play()));
+        yield return Until("both fires are out", () => !fires.Exists(static fire => fire.IsBurning), 8);
+        yield return Do("close them", () => sources.ForEach(static source => source.Stop()));
+        yield return Watch("steam is left", 3);
+    }
+
     private static SceneObject Show(string scene)
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         return Assets.Load<SceneObject>(scene)!.Copy();
+    }
+
+    /// <summary>Burns lower with each drop that falls into it.</summary>
+    public sealed class Fire : Component, IFlatTriggerListener
+    {
+        [Authored]
+        private ParticleEffect flames;
+
+        [Authored]
+        private ParticleEffect steam;
+
+        /// <summary>Drops that it takes.</summary>
+        [Authored]
+        private int strength = 40;
+
+        private int drops;
+
+        public bool IsBurning => drops < strength;
+
+        public void TriggerEntered(FlatCollider other)
+        {
+            if (!IsBurning || other.Get<LiquidParticle>() is null)
+                return;
+            flames.Rate *= 1 - 1f / (strength - drops);
+            drops++;
+            steam.Emit(1);
+            if (!IsBurning)
+                flames.Stop();
+        }
     }
 
     /// <summary>A pin that leaves when its ring is touched.</summary>
