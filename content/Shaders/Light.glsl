@@ -10,6 +10,7 @@ const vec3 COOL = vec3(.78, .70, .95);                      // tint of every sha
 
 uniform sampler2D shadowMap;
 uniform mat4 toShadow;     // from what is seen into the map, 0 to 1
+uniform float overShadow;  // how much nearer it is drawn than where the lamp sees it
 uniform vec4 softness;     // radius of the soft edge in the map, depth of the map for a unit across it, tolerance, way off the surface
 
 // 1 = lit, 0 = in a cast shadow.
@@ -29,7 +30,7 @@ float castShadow(vec3 p, vec3 N) {
     return lit / float(SHADOW_SAMPLES);
 }
 
-float castShadow(vec3 N) { return castShadow(seen, N); }
+float castShadow(vec3 N) { return castShadow(seen - vec3(0, 0, overShadow), N); }
 
 vec3 vinyl(vec3 body, vec3 N, float gloss, float lit) {
     // Two soft steps: shade, body colour, light.

@@ -173,7 +173,7 @@ internal sealed class Painter : IDisposable
         Cut(command.Clip);
         var program = programs.Of(command.Material.Shader, pass);
         program.Use(sight);
-        program.Place(command.ToWorld, sight.View * Matrix4x4.CreateTranslation(0, 0, command.Renderer.Lift), command.Tint);
+        program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.Lift, command.Renderer.ShadowLift);
         program.Apply(command.Material, command.Block);
         var (start, count) = command.Mesh.Part(command.Part);
         if (count == 0)

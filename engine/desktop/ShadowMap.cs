@@ -82,7 +82,7 @@ internal sealed class ShadowMap : IDisposable
                 continue;
             var program = programs.Of(command.Material.Shader, Pass.Shadow);
             program.Use(sight);
-            program.Place(command.ToWorld, sight.View, command.Tint);
+            program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.ShadowLift);
             program.Apply(command.Material, command.Block);
             var (start, count) = command.Mesh.Part(command.Part);
             DeviceMesh.Of(command.Mesh).Draw(start, count);
@@ -128,6 +128,7 @@ internal sealed class ShadowMap : IDisposable
             print.Add(command.Mesh.Version);
             print.Add(command.Material.Properties.Version);
             print.Add(command.Block?.Version ?? 0);
+            print.Add(command.Renderer.ShadowLift);
             Add(ref print, command.ToWorld);
         }
         return print.ToHashCode();

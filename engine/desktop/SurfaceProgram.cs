@@ -13,6 +13,7 @@ internal sealed unsafe class SurfaceProgram
     private readonly int toWorld;
     private readonly int toSeen;
     private readonly int tint;
+    private readonly int overShadow;
     private readonly int projection;
     private readonly int time;
     private readonly int unit;
@@ -39,7 +40,7 @@ internal sealed unsafe class SurfaceProgram
                 Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
         (toWorld, toSeen, projection) = (Find("toWorld"), Find("toSeen"), Find("projection"));
         (time, unit, tint) = (Find("time"), Find("unit"), Find("tint"));
-        (toShadow, softness) = (Find("toShadow"), Find("softness"));
+        (toShadow, softness, overShadow) = (Find("toShadow"), Find("softness"), Find("overShadow"));
         int shadowUnit = ShadowUnit;
         if (Find("shadowMap") is >= 0 and int map)
             Rlgl.SetUniform(map, &shadowUnit, (int)ShaderUniformDataType.Int, 1);
@@ -59,10 +60,13 @@ internal sealed unsafe class SurfaceProgram
         Set(softness, sight.Softness, 4);
     }
 
-    public void Place(in Matrix4x4 model, in Matrix4x4 view, Color color)
+    /// <param name="lift">Units by which it is drawn nearer than it stands.</param>
+    /// <param name="shadowLift">The same for the lamp.</param>
+    public void Place(in Matrix4x4 model, in Matrix4x4 view, Color color, float lift = 0, float shadowLift = 0)
     {
         Set(toWorld, model);
-        Set(toSeen, model * view);
+        Set(toSeen, model * view * Matrix4x4.CreateTranslation(0, 0, lift));
+        Set(overShadow, new Vector4(lift - shadowLift), 1);
         Set(tint, color, 4);
     }
 

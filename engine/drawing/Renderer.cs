@@ -28,6 +28,9 @@ public abstract class Renderer : Component
     [field: Authored]
     public float Lift { get; set; }
 
+    /// <summary>Units by which it stands nearer to the lamp than it seems: its shadow falls farther away.</summary>
+    public float ShadowLift { get; set; }
+
     /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>
     public Material? SharedMaterial
     {

@@ -27,8 +27,10 @@ public sealed partial class ElasticRopeController
     private Vector2[] upperBound = [];
     private Vector2[] lowBound = [];
 
-    /// <summary>After tweens have moved the head, or the hose would come off its plug for a frame.</summary>
-    protected override void LateUpdate()
+    /// <summary>What is seen of it.</summary>
+    public Renderer Body { get; private set; } = null!;
+
+    private void FollowNodes()
     {
         GetNodePoints();
         Uniform(preSplinePoints, orderedPreSplinePoints, out _);
@@ -48,12 +50,14 @@ public sealed partial class ElasticRopeController
     private void CreateBody()
     {
         var body = new SceneObject("Body", Transform) { Layer = Owner.Layer };
+        body.Add<LastTurn>().Rope = this;
         body.Transform.Rotation = Quaternion.Identity;
         mesh = TubeMesh.CreateMesh(meshSegmentsCount, largeRadius, smallRadius);
         material = new Material(material);
         material.Properties.Set(LargeRadiusID, largeRadius);
         material.Properties.Set(SmallRadiusID, smallRadius);
         var renderer = body.Add<MeshRenderer>();
+        Body = renderer;
         (renderer.Mesh, renderer.SharedMaterial, renderer.Lift) = (mesh, material, lift);
         hoseColliderUpperBound = body.Add<EdgeCollider>();
         hoseColliderLowBound = body.Add<EdgeCollider>();
@@ -115,5 +119,15 @@ public sealed partial class ElasticRopeController
         }
         hoseColliderUpperBound.SetPoints(upperBound);
         hoseColliderLowBound.SetPoints(lowBound);
+    }
+
+    /// <summary>
+    /// Made last, it has its turn after tweens and whatever else moves the plug: the hose never comes off it, not even for one picture.
+    /// </summary>
+    private sealed class LastTurn : Component
+    {
+        public ElasticRopeController? Rope { get; set; }
+
+        protected override void LateUpdate() => Rope?.FollowNodes();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class ElasticRopeController : Component
 
     /// <summary>From rib to rib while the hose is at rest.</summary>
     [Authored]
-    private float ribGap = 0.46f;
+    private float ribGap = 0.36f;
 
     /// <summary>See <see cref="Renderer.Lift"/>: a hose lies behind the pipes' joints, but is seen in front of them.</summary>
     [Authored]
