@@ -15,6 +15,14 @@ internal static class MotionBenchmark
         Measure.Print("and the meshes that show them", Measure.Nanoseconds(Draw, 500) / 1e6, 0.3, "ms per frame");
         Measure.Print("their memory", Measure.Bytes(Draw), 0, "bytes per frame");
         Runtime.Reset();
+
+        _ = new SceneObject("camera").Add<Camera>();
+        for (int i = 0; i < 10; i++)
+            Assets.Load<Character>($"Prefabs/Characters/{(i % 2 == 0 ? "Plumber" : "Cook")}")!.Copy().SetCharacterAnim(AnimTrigger.Plumber_Victory_00);
+        Measure.Print("10 people dance", Measure.Nanoseconds(static () => FrameLoop.Run(1 / 60.0), 500) / 1e6, 0.3, "ms per frame");
+        Measure.Print("and are drawn", Measure.Nanoseconds(Draw, 500) / 1e6, 0.6, "ms per frame");
+        Measure.Print("their memory", Measure.Bytes(Draw), 0, "bytes per frame");
+        Runtime.Reset();
     }
 
     private static void Draw()

@@ -83,19 +83,36 @@ public sealed class CastScenes : SceneBook
         yield return Watch("a friendly jelly", 2);
     }
 
+    /// <summary>Drag the mouse anywhere: everybody looks at it.</summary>
+    public IEnumerable<SceneStep> Sight()
+    {
+        var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
+        var spawner = new CharacterSpawner();
+        for (int i = 0; i < people.Length; i++)
+            Spawn(spawner, people[i].Name, new Vector3(i % 3 * 7.4f - (i < 3 ? 7.4f : 3.7f), i < 3 ? 2 : -14, 0), i % 3 == 2 ? SpawnSide.Left : SpawnSide.Right);
+        yield return Watch("they wait", 0.5f);
+        foreach (var place in (Vector2[])[new(0, 0), new(-9, 14), new(9, 14), new(9, -16), new(-9, -16), new(0, 3)])
+        {
+            yield return Do($"drag to {place.X}, {place.Y}", () => Pointer.Report(table.GameCamera.WorldToScreen(new Vector3(place, 0)).Flat, true));
+            yield return Watch("all eyes are there", 0.4f);
+        }
+        yield return Do("let go", () => Pointer.Report(Vector2.Zero, false));
+        yield return Watch("their eyes come to rest", 0.5f);
+    }
+
     private static IEnumerable<CharactersState> States => Enum.GetValues<CharactersState>().Skip(1);
 
     private static void Begin(CharacterStateExecutor executor, Character character, CharactersState state) =>
         executor.Execute(character.StatesAnimData!.GetDataByState(state), character, 3, null, state);
 
-    private static void Spawn(CharacterSpawner spawner, string who, Vector3 place)
+    private static void Spawn(CharacterSpawner spawner, string who, Vector3 place, SpawnSide side = SpawnSide.Right)
     {
         var point = new SceneObject(who).Transform;
         point.Position = place;
         spawner.SpawnCharacter(
             who == people[0].Name ? RoleInLevel.Plumber : RoleInLevel.Girl,
             Assets.Load<SceneObject>("Prefabs/Characters/" + who)!,
-            new CharacterPlace { spawnPoint = point, lookSide = SpawnSide.Right }
+            new CharacterPlace { spawnPoint = point, lookSide = side }
         );
     }
 }
