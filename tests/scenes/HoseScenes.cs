@@ -11,11 +11,11 @@ public sealed class HoseScenes : SceneBook
         var segment = Set("Scenes/OneHose");
         var hose = segment.GetBelow<CorrugatedHose>()!;
         var (head, plug) = (hose.GetBelow<HoseMovementHandler>()!, hose.FreeConnector!);
-        var pipe = segment.Get<PipesController>()!.ConnectedPipes.First(static pipe => pipe.Name == "Right");
+        var pipe = segment.Get<PipesController>()!.ConnectedPipes.First(static pipe => pipe.Name == "Shower");
         var mouth = pipe.HoseConnectors[0];
 
         yield return Watch("it hangs there", 1);
-        yield return Do("pull the hose over the right socket", () => Pull(head, mouth.Transform.Position + 4 * Vector3.UnitY));
+        yield return Do("pull the hose over the socket of the shower", () => Pull(head, mouth.Transform.Position + 4 * Vector3.UnitY));
         yield return Watch("it comes and bends", 0.5f);
         yield return Do("let go", head.OnFingerTouchEnd);
         yield return Until("it sits", () => plug.IsConnected, 0.6f);

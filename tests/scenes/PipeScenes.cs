@@ -45,7 +45,6 @@ public sealed class PipeScenes : SceneBook
     private static LevelSegment Begin(string scene)
     {
         var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
-        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(table.GameCamera.Transform);
         var segment = Assets.Load<LevelSegment>(scene)!.Copy(table.GameRoot);
         segment.Initialize();
         return segment;

@@ -90,7 +90,7 @@ public partial class HoseConnector
         var liquid = Liquid != LiquidType.None ? Liquid : socket.Liquid;
         // A dry plug gives a puff of its own, but only where the player sees it coming.
         if (pours ? liquid != LiquidType.None : hasFlown)
-            ShowConnecting(pours ? liquid : LiquidType.None);
+            ShowConnecting(pours ? liquid : LiquidType.None, socket.Transform.Position);
         IsConnected = true;
         IsLockedForDisconnection = false;
         Get<Animator>()?.SetTrigger(sits);
@@ -99,11 +99,12 @@ public partial class HoseConnector
         RaiseConnected(this, socket);
     }
 
-    private void ShowConnecting(LiquidType liquid)
+    private void ShowConnecting(LiquidType liquid, Vector3 place)
     {
         if (ServicesHub.Instance.AssetServices.VFXService.LoadConnectEffect(liquid) is not { } template)
             return;
         var effect = template.Copy(Transform.Parent);
+        effect.Transform.Position = place;
         effect.PlayFX();
         Tween.After(EffectSeconds, () => effect.Destroy()).EndsWith(effect);
     }

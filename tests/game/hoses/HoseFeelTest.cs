@@ -14,18 +14,18 @@ public sealed class HoseFeelTest : HoseFixture
         float frame = 1f / rate;
         // A whole frame may pass before anybody sees it.
         float late = Math.Max(frame, 0.01f) * 1.01f;
-        Pull(OverRight);
-        float way = Vector2.Distance(Place, OverRight);
+        Pull(OverMouth);
+        float way = Vector2.Distance(Place, OverMouth);
         Frames(rate / 6, frame);
         float steps = rate / 6 * frame / 0.02f;
-        Assert.Equal(MathF.Pow(0.78f, steps), Vector2.Distance(Place, OverRight) / way, 0.06f);
+        Assert.Equal(MathF.Pow(0.78f, steps), Vector2.Distance(Place, OverMouth) / way, 0.06f);
 
         Frames(rate, frame);
         Head.OnFingerTouchEnd();
         Assert.Equal(0.55f, SecondsUntil(() => Plug.IsConnected), late);
 
         Frames(rate, frame);
-        var home = new Vector2(-5, 7);
+        var home = new Vector2(-5, 8.5f);
         Head.OnFingerTouch(Place);
         Head.OnFingerTouchEnd();
         Assert.Equal(0.6f, SecondsUntil(() => Vector2.Distance(Place, home) < 1e-4f), late);
@@ -42,23 +42,23 @@ public sealed class HoseFeelTest : HoseFixture
     [Fact]
     public void Each_step_covers_the_same_share_of_the_way()
     {
-        Pull(OverRight);
+        Pull(OverMouth);
         for (int i = 0; i < 20; i++)
         {
-            var left = OverRight - Place;
+            var left = OverMouth - Place;
             Frame(0.02);
-            Assert.Equal(0.78f, (OverRight - Place).Length() / left.Length(), 0.005f);
+            Assert.Equal(0.78f, (OverMouth - Place).Length() / left.Length(), 0.005f);
         }
     }
 
     [Fact]
     public void Dragging_allocates_nothing()
     {
-        Pull(OverRight);
+        Pull(OverMouth);
         int turn = 0;
         long bytes = BytesInHundred(() =>
         {
-            Head.OnFingerDrag(new Vector2(-3, 8) + 2 * new Vector2(MathF.Sin(++turn * 0.1f), MathF.Cos(turn * 0.1f)));
+            Head.OnFingerDrag(new Vector2(-1, 10) + 1.5f * new Vector2(MathF.Sin(++turn * 0.1f), MathF.Cos(turn * 0.1f)));
             Frame();
         });
         Assert.Equal(0, bytes);

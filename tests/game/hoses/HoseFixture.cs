@@ -2,7 +2,7 @@ using Quellan.Pipes;
 
 namespace Tests.Game.Hoses;
 
-/// <summary>The hose of the scene 'one-hose': it hangs from (-5, 13), and there are sockets at (4.5, 4) and (-5, -2).</summary>
+/// <summary>The hose of the scene 'one-hose': it hangs from (-5, 14.5), and there are sockets at (5.2, 5) and (-6, 1).</summary>
 public abstract class HoseFixture : EngineTest
 {
     protected HoseFixture()
@@ -12,7 +12,7 @@ public abstract class HoseFixture : EngineTest
         Segment.Initialize();
         Hose = Segment.GetBelow<CorrugatedHose>()!;
         Head = Hose.GetBelow<HoseMovementHandler>()!;
-        Right = Segment.Get<PipesController>()!.ConnectedPipes.First(static pipe => pipe.Name == "Right").HoseConnectors[0];
+        Mouth = Segment.Get<PipesController>()!.ConnectedPipes.First(static pipe => pipe.Name == "Shower").HoseConnectors[0];
         // The first water finds its way, and the head comes to rest.
         Frames(120);
     }
@@ -20,12 +20,12 @@ public abstract class HoseFixture : EngineTest
     protected LevelSegment Segment { get; }
     protected CorrugatedHose Hose { get; }
     protected HoseMovementHandler Head { get; }
-    protected HoseConnector Right { get; }
+    protected HoseConnector Mouth { get; }
     protected HoseConnector Plug => Hose.FreeConnector!;
     protected Vector2 Place => Head.Transform.Position.Flat;
 
-    /// <summary>Over the right socket, in its reach.</summary>
-    protected static Vector2 OverRight => new(4.5f, 7.5f);
+    /// <summary>Over the shower's socket, in its reach.</summary>
+    protected static Vector2 OverMouth => new(5.2f, 8.5f);
 
     protected void Pull(Vector2 place)
     {
@@ -35,7 +35,7 @@ public abstract class HoseFixture : EngineTest
 
     protected void PlugIn()
     {
-        Pull(OverRight);
+        Pull(OverMouth);
         Frames(60);
         Head.OnFingerTouchEnd();
         Frames(40);

@@ -5,13 +5,13 @@ namespace Tests.Game.Hoses;
 /// <summary>What a hose does by itself, and what ends it.</summary>
 public sealed class HoseMovesTest : HoseFixture
 {
-    private static readonly Vector2 home = new(-5, 7);
+    private static readonly Vector2 home = new(-5, 8.5f);
 
     [Fact]
     public void In_hand_it_is_in_front_of_everything()
     {
         var socket = Hose.FixedConnector!.ToPipeConnector!.Transform;
-        Pull(OverRight);
+        Pull(OverMouth);
         Frame();
         Assert.Equal((-6, -6, -6), (Hose.Transform.Position.Z, socket.Position.Z, Plug.Transform.Position.Z));
         Head.OnFingerTouchEnd();
@@ -25,18 +25,18 @@ public sealed class HoseMovesTest : HoseFixture
     [InlineData("mud")]
     public void A_flight_that_ends_early_leaves_all_free(string end)
     {
-        Pull(OverRight);
+        Pull(OverMouth);
         Frames(60);
         Head.OnFingerTouchEnd();
         Frames(10);
-        Assert.True(Head.CanCollectCoin && Right.IsLockedForConnection);
+        Assert.True(Head.CanCollectCoin && Mouth.IsLockedForConnection);
         if (end == "restart")
             Hose.Reset();
         else if (end == "bump")
             Head.GetBelow<HoseToHoseCollisionHandler>()!.CollideWithAnotherHose(Plug.Transform.Position - Vector3.UnitX);
         else
             Plug.IsBlockedByObject = true;
-        Assert.False(Head.CanCollectCoin || Right.IsLockedForConnection || Plug.IsLockedForDisconnection);
+        Assert.False(Head.CanCollectCoin || Mouth.IsLockedForConnection || Plug.IsLockedForDisconnection);
 
         Plug.IsBlockedByObject = false;
         Frames(90);
@@ -62,7 +62,7 @@ public sealed class HoseMovesTest : HoseFixture
     [Fact]
     public void Pulled_out_of_reach_of_any_socket_it_swings_home_and_dangles_there()
     {
-        Pull(new Vector2(4, 12));
+        Pull(new Vector2(4, 13));
         Frames(60);
         Head.OnFingerTouchEnd();
         Frames(36);

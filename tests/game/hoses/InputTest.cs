@@ -84,7 +84,7 @@ public sealed class InputTest : EngineTest
     public void The_first_hose_that_nothing_holds_is_taken()
     {
         var segment = Assets.Load<LevelSegment>("Scenes/OneHose")!.Copy(table.GameRoot);
-        Assets.Load<SceneObject>("Prefabs/Hoses/Hose")!.Copy(new Vector3(-5, 13, 3), Quaternion.Identity, segment.Transform);
+        Assets.Load<SceneObject>("Prefabs/Hoses/Hose")!.Copy(new Vector3(-5, 14.5f, 3), Quaternion.Identity, segment.Transform);
         segment.Initialize();
         Frames(100);
         var heads = new List<HoseMovementHandler>();
@@ -92,7 +92,7 @@ public sealed class InputTest : EngineTest
         var ends = segment.Get<PipesController>()!.ConnectedPipes.OfType<CorrugatedHose>().Select(static hose => hose.FreeConnector!).ToArray();
         ends[0].IsBlockedByObject = true;
 
-        var hand = GameManager.Instance!.GameCamera.WorldToScreen(new Vector3(-5, 6, 0));
+        var hand = GameManager.Instance!.GameCamera.WorldToScreen(new Vector3(-5, 7, 0));
         Point(hand.X, hand.Y, isHeld: true);
         Assert.Equal((false, true), (heads[0].IsDragging, heads[1].IsDragging));
         Point(hand.X + 100, hand.Y, isHeld: true);
