@@ -1,12 +1,61 @@
+using Kvor.Services;
+using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
+
 namespace Scenes;
 
-/// <summary>The rooms in which segments end.</summary>
+/// <summary>The rooms in which segments end, and how their people take whatever comes out of the pipe.</summary>
 public sealed class RoomScenes : SceneBook
 {
+    private const float Waiting = 1;
+    private const float Reaction = 5;
+
     public IEnumerable<SceneStep> Bathroom()
     {
         Stage.Camera();
-        Assets.Load<SceneObject>("Prefabs/Rooms/Bathroom")!.Copy();
-        yield return Watch("it is ready", 1);
+        var segment = Assets.Load<SceneObject>("Scenes/Bathroom")!.Copy().Get<LevelSegmentBase>()!;
+        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new PlumberLevelController(stage, state, spawner));
+    }
+
+    /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
+    private static IEnumerable<SceneStep> Reactions(LevelSegmentBase segment, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
+    {
+        LiquidType[] liquids = [wanted, .. Enum.GetValues<LiquidType>().Where(one => one != wanted && one != LiquidType.None), LiquidType.None];
+        foreach (var liquid in liquids)
+        {
+            var spawner = new CharacterSpawner();
+            var state = new SegmentCharactersState(spawner);
+            var director = direct(segment, state, spawner);
+            director.CreateCharacters(segment.PlumberCharacterPlace, segment.GirlCharacterPlace);
+            director.StartLevel();
+            yield return Watch("they wait", Waiting);
+            SceneObject? water = null;
+            yield return Do(liquid == LiquidType.None ? "it hits the plumber" : $"{liquid}", () => 
+            {
+                water = Pour(segment, liquid);
+                End(director, segment, liquid, liquid == wanted);
+            });
+            yield return Watch("they take it", Reaction);
+            water?.Destroy();
+            director.Dispose();
+            state.Dispose();
+            spawner.Dispose();
+        }
+    }
+
+    private static SceneObject? Pour(LevelSegmentBase segment, LiquidType liquid)
+    {
+        var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
+        if (effect is not null)
+            effect.Transform.Position = new Vector3(segment.GirlTransform.Position.X, -8.9f, 6);
+        return effect;
+    }
+
+    private static void End(BaseLevelController director, LevelSegmentBase segment, LiquidType liquid, bool isWanted)
+    {
+        if (isWanted)
+            director.SuccessfulFinish(liquid, segment.GirlCharacterPlace);
+        else
+            director.UnsuccessfulFinish(liquid, liquid == LiquidType.None ? segment.PlumberCharacterPlace : segment.GirlCharacterPlace);
     }
 }

@@ -13,7 +13,18 @@ public sealed class FoamController : Component
     [Authored]
     private ParticleEffect[] foamArray = [];
 
-    public bool IsShowerActivated { get; set; }
+    /// <summary>The foam begins with it.</summary>
+    public bool IsShowerActivated
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                foreach (var foam in foamArray)
+                    foam.Play();
+            field = value;
+        }
+    }
 
     protected override void Started()
     {

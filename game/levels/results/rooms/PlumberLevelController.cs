@@ -1,0 +1,102 @@
+using Kvor.Services;
+using Quellan.Data;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>The bathroom: somebody waits for her shower, and gets whatever the plumber has plugged in.</summary>
+public sealed class PlumberLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
+    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+{
+    private const float BubblesDelay = 1;
+
+    /// <summary>Until whatever comes down has reached her.</summary>
+    private const float FallTime = 0.7f;
+
+    private static readonly int mainTexture = Shader.Property("_MainTex");
+
+    private Character? girlCharacter;
+
+    /// <summary>Her skin and towel. All who look like her share it.</summary>
+    private Material? skin;
+
+    public override void CreateCharacters(CharacterPlace plumberSpawnPoint, CharacterPlace girlSpawnPoint)
+    {
+        SpawnPlumber(plumberSpawnPoint);
+        SpawnClient(RoleInLevel.Girl, SpeciallRoomSkinType.Brunette, girlSpawnPoint);
+        girlCharacter = CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character;
+        skin = girlCharacter?.GetBelow<Renderer>()?.SharedMaterial;
+        Dress(static assets => assets.normalTexture);
+        Open();
+    }
+
+    public override void StartLevel() => ShowEffect(LiquidType.None, LevelSegment.GirlTransform);
+
+    public override void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        if (LevelSegment.GetBelow<FoamController>() is { } foam)
+            Tween.After(BubblesDelay, () => foam.IsShowerActivated = true).EndsWith(foam);
+        ServicesHub.Instance.Sounds.Play("plumber_happy02");
+        PlayBothAnimation(CharactersState.SuccessfulFinish);
+        Cue(RoomProps.Success);
+    }
+
+    public override void UnsuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        Cue($"{liquidType}");
+        if (liquidType == LiquidType.None)
+            PlayBothAnimation(CharactersState.UnsuccessfullFinish);
+        else
+            ShowerResultAfterComplete(liquidType, characterPlace);
+    }
+
+    private void PlayBothAnimation(CharactersState state)
+    {
+        SetState(state);
+        var sounds = ServicesHub.Instance.Sounds;
+        sounds.Play("shower", () => sounds.Play("foam"));
+    }
+
+    private void ShowerResultAfterComplete(LiquidType liquid, CharacterPlace place)
+    {
+        StopEffects(0);
+        if (liquid == LiquidType.Fire)
+            React(CharactersState.FireOnFinish);
+        else
+            DoDelay(FallTime, () => React(StateFor(liquid)));
+
+        void React(CharactersState state)
+        {
+            PlayBothAnimation(state);
+            ShowEffect(liquid, place.spawnPoint);
+            if (liquid == LiquidType.Acid)
+                Melt(place);
+            else if (liquid == LiquidType.Waste)
+                Soil();
+        }
+    }
+
+    private static CharactersState StateFor(LiquidType liquid) =>
+        liquid switch
+        {
+            LiquidType.Acid => CharactersState.AcidOnFinish,
+            LiquidType.Waste => CharactersState.Disgust,
+            _ => CharactersState.FireOnFinish,
+        };
+
+    private void Melt(CharacterPlace place)
+    {
+        if (DataHub.Instance.Characters.GetGooTemplate() is { } goo)
+            CharacterSpawner.SpawnCharacter(RoleInLevel.Goo, goo, place);
+    }
+
+    private void Soil()
+    {
+        Dress(static assets => assets.burnedTexture);
+        girlCharacter?.GetBelow<ExplosionInfluencedObject>()?.SwitchObjects();
+    }
+
+    private void Dress(Func<CharacterExtraAssets, Texture?> texture)
+    {
+        if (girlCharacter?.GetBelow<CharacterExtraAssets>() is { } assets)
+            skin?.Properties.Set(mainTexture, texture(assets));
+    }
+}

@@ -1,0 +1,57 @@
+using Kvor.Services;
+using Quellan.Data;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>What the scenes of all rooms share: who comes in and how, effects on people, and the room's own things.</summary>
+public abstract class RoomLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
+    : BaseLevelController(levelSegment, segmentCharactersState, characterSpawner)
+{
+    private const float OpeningTime = 3;
+    private const float StateTime = 2;
+
+    protected static Skins Skins => ServicesHub.Instance.PlayerDataService.Skins;
+
+    private RoomProps? Props => LevelSegment.GetBelow<RoomProps>();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ActiveEffect.OrNone()?.Destroy();
+        ActiveEffect = null;
+    }
+
+    protected void SpawnPlumber(CharacterPlace place) => Spawn(RoleInLevel.Plumber, DataHub.Instance.Characters.GetCharacterTemplateByType(Skins.PlumberSkin), place);
+
+    /// <param name="usual">Who it is where the segment asks for nobody else.</param>
+    protected void SpawnClient(RoleInLevel role, SpeciallRoomSkinType usual, CharacterPlace place)
+    {
+        var look = place.isSpecialInRoomCharacter ? place.roomSpecialSkinType : usual;
+        Spawn(role, DataHub.Instance.Characters.GetCharacterTemplateByType(look), place);
+    }
+
+    /// <summary>They greet one another, or the plumber's new pet, and begin to wait.</summary>
+    protected void Open()
+    {
+        Props?.Begin();
+        bool isPetNew = ServicesHub.Instance.PlayerDataService.IsFirstPetAppiaringInGame && Skins.Pet != PetType.None;
+        SegmentCharactersState.SetState(isPetNew ? CharactersState.StartLevelPet : CharactersState.LevelStart, OpeningTime, () => SetState(CharactersState.Idle));
+    }
+
+    protected void SetState(CharactersState state) => SegmentCharactersState.SetState(state, StateTime, null);
+
+    /// <summary>The room's things play their part.</summary>
+    protected void Cue(string what) => Props?.React(what);
+
+    /// <summary>What a liquid does to somebody. Where there is no such effect, the scene plays without it.</summary>
+    protected void ShowEffect(LiquidType liquid, Transform place)
+    {
+        ActiveEffect.OrNone()?.Destroy();
+        ActiveEffect = ServicesHub.Instance.AssetServices.VFXService.LoadFinalCharacterEffect(liquid)?.Copy(place);
+    }
+
+    private void Spawn(RoleInLevel role, Character? template, CharacterPlace place)
+    {
+        if (template is not null)
+            CharacterSpawner.SpawnCharacter(role, template.Owner, place);
+    }
+}
