@@ -87,10 +87,13 @@ public sealed partial class LevelSegment : LevelSegmentBase
         base.DisposeSegment();
     }
 
-    /// <summary>The people come in. So far nobody does: the result scenes are being built.</summary>
+    /// <summary>The people come in. In rooms whose own scene is still to be built they meet as in the bathroom.</summary>
     private void BeginScene()
     {
-        LevelResultsController?.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
-        LevelResultsController?.StartLevel();
+        LevelResultsController = isRoomless
+            ? new RoomlessLevelController(this, SegmentCharactersState!, CharacterSpawner!)
+            : new PlumberLevelController(this, SegmentCharactersState!, CharacterSpawner!);
+        LevelResultsController.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
+        LevelResultsController.StartLevel();
     }
 }
