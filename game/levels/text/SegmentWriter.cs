@@ -36,6 +36,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
 
     private void AddRoom(ContentMap segment)
     {
+        parts["Wall"] = new ContentMap(1) { ["from"] = "Prefabs/Rooms/Wall" };
         var room = new ContentMap(1) { ["from"] = PlanGaps.RoomOf(plan) };
         string[] people = plan.HasRoom ? ["plumber", "client"] : ["plumber"];
         string[] places = ["Plumber place", "Client place"];

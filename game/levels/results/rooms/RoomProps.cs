@@ -21,13 +21,23 @@ public sealed class RoomProps : Component
     [Authored]
     private Transform? facing;
 
-    /// <summary>Everything stands as it did before anybody came.</summary>
-    public void Begin()
+    /// <summary>Hangs in the middle, where nobody's head hides it.</summary>
+    [Authored]
+    private Transform? between;
+
+    protected override void Created()
     {
-        if (facing is not null && plumber is not null && client is not null)
-            facing.LocalScale = new Vector3(plumber.Position.X > client.Position.X ? -1 : 1, 1, 1);
-        animator.Rebind();
+        if (plumber is null || client is null)
+            return;
+        var (his, hers) = (plumber.LocalPosition.X, client.LocalPosition.X);
+        if (facing is not null && his > hers)
+            facing.LocalScale = new Vector3(-1, 1, 1);
+        if (between is not null)
+            between.LocalPosition = between.LocalPosition with { X = (his + hers) / 2 };
     }
+
+    /// <summary>Everything stands as it did before anybody came.</summary>
+    public void Begin() => animator.Rebind();
 
     public void React(string cue) => animator.SetTrigger(cue);
 
