@@ -5,30 +5,32 @@ namespace Benchmarks;
 /// <summary>Five hoses that are pulled about at once, water inside.</summary>
 internal static class RopeBenchmark
 {
-    private static readonly List<Transform> heads = [];
+    private static readonly List<(HoseMovementHandler Head, Vector2 Root)> hoses = [];
 
     public static void Run()
     {
-        _ = new SceneObject("camera").Add<Camera>();
+        Assets.Load<GameManager>("Scenes/Table")!.Copy();
         for (int i = 0; i < 5; i++)
         {
-            var rope = Assets.Load<ElasticRopeController>("Scenes/Rope")!.Copy(new Vector3(4 * i - 8, 10, 0), Quaternion.Identity);
-            var flow = rope.Get<HoseFlowViewHandler>()!;
-            flow.SetupOnCreate(rope);
-            flow.FillPipe(rope.GetBelow<BaseConnector>()!, BaseConnector.LiquidType.Water, 1e6f);
-            heads.Add(rope.GetBelow<FollowingNode>()!.Transform.Parent!);
+            var hose = Assets.Load<CorrugatedHose>("Prefabs/Hoses/Hose")!.Copy(new Vector3(4 * i - 8, 14, 0), Quaternion.Identity);
+            hose.FixedConnector!.Initialize();
+            hose.FreeConnector!.Initialize();
+            hose.Get<HoseFlowViewHandler>()!.FillPipe(hose.FixedConnector, BaseConnector.LiquidType.Water, 1e6f);
+            var head = hose.GetBelow<HoseMovementHandler>()!;
+            head.OnFingerTouch(head.Transform.Position.Flat);
+            hoses.Add((head, hose.Transform.Position.Flat));
         }
-        Measure.Print("5 ropes", Measure.Nanoseconds(Pull, 500) / 1e6, 0.3, "ms per frame");
-        Measure.Print("and what is drawn of them", Measure.Nanoseconds(Draw, 500) / 1e6, 0.3, "ms per frame");
-        Measure.Print("their memory", Measure.Bytes(Pull), 0, "bytes per frame");
-        heads.Clear();
+        Measure.Print("5 hoses in hand", Measure.Nanoseconds(Pull, 500) / 1e6, 0.5, "ms per frame");
+        Measure.Print("and what is drawn of them", Measure.Nanoseconds(Draw, 500) / 1e6, 0.5, "ms per frame");
+        Measure.Print("their memory", Measure.Bytes(Draw), 0, "bytes per frame");
+        hoses.Clear();
         Runtime.Reset();
     }
 
     private static void Pull()
     {
-        foreach (var head in heads)
-            head.LocalPosition = new Vector3(3 * MathF.Sin(3 * Time.Now), -7 + 3 * MathF.Cos(2 * Time.Now), 0);
+        foreach (var (head, root) in hoses)
+            head.OnFingerDrag(root + new Vector2(3 * MathF.Sin(3 * Time.Now), -7 + 2 * MathF.Cos(2 * Time.Now)));
         FrameLoop.Run(1 / 60.0);
     }
 
