@@ -12,6 +12,7 @@ using Benchmarks;
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("pipes", PipeBenchmark.Run),
     ("ropes", RopeBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
     ("sound", SoundBenchmark.Run),

@@ -42,6 +42,15 @@ public sealed class PipeScenes : SceneBook
         yield return Watch("each has its own pattern", 4);
     }
 
+    /// <summary>They need ten seconds from end to end.</summary>
+    public IEnumerable<SceneStep> TenPipes()
+    {
+        var solver = Begin("Scenes/TenPipes").Get<WaterEffectController>()!;
+        yield return Watch("the fronts go down", 10);
+        yield return Do("work the route out once more", () => solver.OnWaterRouteUpdated_UpdateWaterEffect(null, null, null));
+        yield return Watch("nothing jumps", 1);
+    }
+
     private static LevelSegment Begin(string scene)
     {
         var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();

@@ -16,7 +16,7 @@ public sealed partial class WaterEffectController
     {
         if (waterSoundWrapper is null)
             return;
-        Modules.General.Services.GetService<ISoundManager>()?.Stop(waterSoundWrapper);
+        ServicesHub.Instance.Sounds.Stop(waterSoundWrapper);
         waterSoundWrapper = null;
     }
 

@@ -46,7 +46,7 @@ public sealed partial class PipesController
             return;
         if (connectedHose is { IsMovableConnector: true })
         {
-            ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(CharactersState.HoseConnected, 2, CalmDown);
+            Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(CharactersState.HoseConnected, 2, CalmDown);
             Speak(hose);
             ServicesHub.Instance.Sounds.Play("click_1");
             Vibrate(HapticType.MediumImpact);
@@ -59,8 +59,7 @@ public sealed partial class PipesController
         if (connectedHose is { IsPouring: true } || hose.IsPouring)
             After(0, () => OnWaterRouteUpdated?.Invoke(connectedHose, pipesOnLevel, null));
 
-        static void CalmDown() =>
-            ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(CharactersState.Idle, 2, null);
+        void CalmDown() => Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(CharactersState.Idle, 2, null);
     }
 
     /// <param name="disconnectedHose">The connector that left.</param>
@@ -94,7 +93,7 @@ public sealed partial class PipesController
         if (++connectCounter < connectRand)
             return;
         (connectCounter, connectRand) = (0, Chance.Between(1, 4));
-        if (ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is LevelSegment segment && segment.FinalConnectorsList.ContainsKey(socket))
+        if (Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(socket) == true)
             return;
         bool isFemale = ServicesHub.Instance.PlayerDataService.Skins.IsCurrentSkinFemale();
         if ((isFemale ? connectSoundsFemale : connectSoundsMale).RandomObject() is { } voice)

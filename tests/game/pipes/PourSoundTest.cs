@@ -1,0 +1,41 @@
+using Modules.Sound;
+using Quellan.Pipes;
+
+namespace Tests.Game.Pipes;
+
+/// <summary>One loop for all that pours.</summary>
+public sealed class PourSoundTest : EngineTest
+{
+    private readonly SoundManager manager = Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
+    private readonly List<AudioSource> sources = [];
+
+    [Fact]
+    public void It_belongs_to_the_latest_liquid_that_still_pours()
+    {
+        var text = NetworkText.Read(
+            """
+            Start (1, gives Water) - A (1, 1 open) - Flask (1, makes Acid)
+            A | Tub (1, takes Water)
+            at 3: A | Flask
+            at 6: A - Tub
+            """
+        );
+        var network = new PipeNetwork(text);
+        Hears();
+        Frames(100, 0.02);
+        Hears("water");
+        // Acid came last, but it runs dry.
+        network.Do(text.Moments[0]);
+        Frames(150, 0.02);
+        Hears("water");
+        network.Do(text.Moments[1]);
+        Frames(100, 0.02);
+        Hears();
+    }
+
+    private void Hears(params string[] loops)
+    {
+        World.All(sources);
+        Assert.Equal(loops.Select(key => manager.Catalogue[key].LoadReferencedClip()), sources.Where(static source => source.IsLooping).Select(static source => source.Clip));
+    }
+}
