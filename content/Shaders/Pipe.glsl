@@ -3,7 +3,6 @@
 #include "Surface.glsl"
 #include "Light.glsl"
 #include "Liquid.glsl"
-#include "Tube.glsl"
 
 uniform float _CutOff = 0.;             // how far the liquid's front has come, 0 to 1
 uniform float _IsFilling = 1.;          // 0: the front is the last drop leaving
@@ -14,10 +13,14 @@ uniform vec4 _Colors[8];
 uniform float _ShouldUseMultipleColors = 0.;
 uniform float _Speed = 300.;
 uniform float _Freq = 18.;
+uniform sampler2D _SideGradTex;         // shade of the liquid from one side of the pipe to the other
 const float GLASS = .56;
 
-float wayIn() {
-    vec2 at = vec2(uv.x * .5 + .5, uv.y / extra.w);
+#define FLOW_TIME (time * _Speed / 300.)
+#include "Tube.glsl"
+
+float wayIn(float along) {
+    vec2 at = vec2(uv.x * .5 + .5, along / extra.w);
     return textureSize(_MaskTexture, 0).x > 1 ? texture(_MaskTexture, at).r : at.y;
 }
 
@@ -25,12 +28,17 @@ vec4 surface() {
     float across = abs(uv.x);
     vec3 body = mix(colour.rgb, vec3(.22, .20, .42), smoothstep(GLASS + .05, GLASS - .05, across) * .92);
     body *= 1. - .25 * smoothstep(GLASS + .16, GLASS, across) * step(GLASS, across);
-    float glow = 0., fromFront = (_CutOff - wayIn()) * (_IsFilling > .5 ? 1. : -1.) * extra.w;
+    float way = wayIn(uv.y), glow = 0., fromFront = (_CutOff - way) * (_IsFilling > .5 ? 1. : -1.) * extra.w;
     if (fromFront > 0. && (_IsFilling > .5 ? _CutOff > 0. : _CutOff < 1.)) {
-        vec3 flow, core = _ShouldUseMultipleColors > .5 ? oneOf(_Colors, _CoreColor.rgb, uv.y) : _CoreColor.rgb;
+        // Its pattern runs away from where it comes in.
+        float along = wayIn(uv.y + .2) < way ? -uv.y : uv.y;
+        vec3 flow, core = _ShouldUseMultipleColors > .5 ? oneOf(_Colors, _CoreColor.rgb, along) : _CoreColor.rgb;
         // A full pipe has no front any more.
         if (_IsFilling > .5 && _CutOff >= 1.) fromFront = 9.;
-        float k = filled(uv.x, uv.y * _Freq / 18., fromFront, GLASS, core, _BorderColor.rgb, flow, glow);
+        float k = filled(uv.x, along * _Freq / 18., fromFront, GLASS, core, _BorderColor.rgb, flow, glow);
+        if (textureSize(_SideGradTex, 0).x > 1) flow *= texture(_SideGradTex, vec2(uv.x / GLASS * .5 + .5, .5)).rgb;
+        // The front foams.
+        flow = mix(flow, vec3(1.), .55 * smoothstep(.9, .2, fromFront));
         body = mix(body, flow, k);
     }
     vec3 N = normalize(normal);

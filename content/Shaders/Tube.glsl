@@ -4,10 +4,15 @@
 //   fromFront  units to the nearer end of the liquid; negative outside of it
 //   middle     half of the filled width
 // Answers how much of this point is liquid, its colour and its glow.
+#ifndef FLOW_TIME
+#define FLOW_TIME time
+#endif
+
 float filled(float across, float along, float fromFront, float middle, vec3 body, vec3 border, out vec3 c, out float glow) {
-    float edge = middle - .05 * sin(along * 2.6 - time * 6.) - .03 * sin(along * 4.7 + 1. - time * 4.);    // the flow's side waves
-    edge *= smoothstep(-.05, .9, fromFront + .45 * (1. - across * across));                                // and its front is round
-    vec4 l = liquid(body, vec2(along, across * .95), time);
+    float edge = middle - .05 * sin(along * 2.6 - FLOW_TIME * 6.) - .03 * sin(along * 4.7 + 1. - FLOW_TIME * 4.);    // the flow's side waves
+    float tip = clamp(fromFront / (1.6 * middle), 0., 1.);
+    edge *= sqrt(tip * (2. - tip));    // and its front is round
+    vec4 l = liquid(body, vec2(along, across * .95), FLOW_TIME);
     c = mix(border, l.rgb, smoothstep(edge - .02, edge - .14, abs(across)));
     float k = smoothstep(edge + .05, edge - .05, abs(across));
     glow = l.a * k;
