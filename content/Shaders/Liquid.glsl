@@ -63,7 +63,7 @@ vec4 petrol(vec2 p, float t) {
 }
 
 vec4 waste(vec2 p, float t) {
-    vec3 c = mix(vec3(.38, .25, .12), vec3(.60, .42, .18), smoothstep(.3, .62, noise(p * vec2(1.3, 2.) - vec2(t * 1.2, 0))));
+    vec3 c = mix(vec3(.38, .25, .12), vec3(.60, .42, .18), smoothstep(.3, .62, noise(p * vec2(1.3, 2.) + .7 * sin(p.yx * 2.1) - vec2(t * 1.2, 0))));
     vec3 d = dots(p * 1.15 - vec2(t * .9, 0), .8);
     float r = .22 + .14 * hash(d.yz + 1.);
     vec3 lump = hash(d.yz) > .5 ? vec3(.52, .60, .16) : vec3(.25, .15, .08);

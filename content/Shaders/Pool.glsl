@@ -44,7 +44,7 @@ vec4 surface() {
         c = flame(f, vec3(.55, 1., 1.9), vec3(.85, 1.3, 2.4));
         c = mix(vinyl(c, N, 0., 1.), c, .9);
     } else {
-        vec2 p = place.xy * .85;
+        vec2 p = place.xy * .85 + vec2(0, 50);    // a pipe's liquid is darker below its middle, a pool has none
         if (pattern == PETROL)    // its rainbow runs along the surface
             p.y = .65 - 1.3 * smoothstep(.3, 3.8, field(vec2(-.45, .6) * unit).a + field(vec2(0, .6) * unit).a + field(vec2(.45, .6) * unit).a);
         vec4 l = liquid(body, p, time * .3);

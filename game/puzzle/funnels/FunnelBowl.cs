@@ -5,6 +5,12 @@ public sealed class FunnelBowl : Component
 {
     private const float CatchingPart = 0.6f;
 
+    /// <summary>Drops stop before the middle of the rim, or they would be seen on its other side.</summary>
+    private const float Rim = 0.25f;
+
+    /// <summary>So far above its end the neck is closed for them.</summary>
+    private const float Plug = 0.4f;
+
     /// <summary>The right side, from the mouth down to the neck. The left one is its mirror image.</summary>
     [Authored]
     private Vector2[] side;
@@ -23,7 +29,7 @@ public sealed class FunnelBowl : Component
     {
         Span<Vector2> line = stackalloc Vector2[side.Length * 2];
         for (int i = 0; i < side.Length; i++)
-            line[i] = line[^(i + 1)] = side[i];
+            line[i] = line[^(i + 1)] = new Vector2(side[i].X - Rim, Math.Max(side[i].Y, side[^1].Y + Plug));
         for (int i = side.Length; i < line.Length; i++)
             line[i].X *= -1;
         walls.SetPoints(line);

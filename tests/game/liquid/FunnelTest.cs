@@ -53,7 +53,7 @@ public sealed class FunnelTest : LiquidTest
         Frames(10, 0.1);
         var (lefts, rights) = (Drops.FindAll(static drop => drop.Transform.Position.X < -5), Drops.FindAll(static drop => drop.Transform.Position.X > 5));
         Assert.InRange(lefts.Count - rights.Count, 0, 1);
-        Assert.InRange(lefts.Count, 5, 6);
+        Assert.InRange(lefts.Count + rights.Count, 10, 1 / DataHub.Instance.SandLevelsData.DeleteParticleDelay + 1);
         Assert.All(rights, static drop => Assert.Equal(LiquidType.Acid, drop.Liquid));
 
         // An end that somebody has closed gets nothing more.
