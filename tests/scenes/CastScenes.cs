@@ -41,6 +41,26 @@ public sealed class CastScenes : SceneBook
         }
     }
 
+    /// <summary>Whoever may wait in a room.</summary>
+    public IEnumerable<SceneStep> Clients()
+    {
+        const int Columns = 5;
+        Stage.Camera().OrthographicSize = 32;
+        var spawner = new CharacterSpawner();
+        foreach (var who in Enum.GetValues<SpeciallRoomSkinType>().Skip(1))
+        {
+            int i = (int)who - 1;
+            var template = DataHub.Instance.Characters.GetCharacterTemplateByType(who)!;
+            Spawn(spawner, template.Name, new Vector3((i % Columns - 2) * 7.2f, 17 - i / Columns * 14, 0));
+        }
+        var executor = new CharacterStateExecutor();
+        foreach (var state in (CharactersState[])[CharactersState.Idle, CharactersState.SuccessfulFinish, CharactersState.UnsuccessfullFinish])
+        {
+            yield return Do(state.ToString(), () => spawner.CharacterInfos.ForEach(info => Begin(executor, info.character!, state)));
+            yield return Watch("...", 3);
+        }
+    }
+
     /// <summary>Each state as an animator sees it: the same plumber every tenth of a second.</summary>
     public IEnumerable<SceneStep> Movements()
     {

@@ -50,6 +50,8 @@ public sealed class Character : Component
 
     public Transform HeadRoot => headRoot;
 
+    internal CharacterType AuthoredType => type;
+
     protected override void Created() => Initialize(type);
 
     protected override void Enabled() => TurnHead();

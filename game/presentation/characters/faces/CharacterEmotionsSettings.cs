@@ -21,6 +21,8 @@ public sealed partial class CharacterEmotionsSettings : Asset
         Dictionary<EmotionType, List<CharacterEmotionAnimationSettings>> emotionsAnimations
     ) => (this.emotionsSettings, this.emotionsAnimations) = (emotionsSettings, emotionsAnimations);
 
+    internal bool Has(EmotionType type) => emotionsSettings.ContainsKey(type) || emotionsAnimations.ContainsKey(type);
+
     /// <summary>Draws a feeling on a face.</summary>
     /// <returns>What moves from now on; somebody has to go on with it.</returns>
     public List<PlayingAnimationSettings> SetSettingsByAnimationType(

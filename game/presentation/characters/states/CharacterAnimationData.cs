@@ -6,6 +6,8 @@ public sealed partial class CharacterAnimationData : Asset
     [Authored]
     private Dictionary<CharactersState, StateData> stateDatas;
 
+    internal IEnumerable<StateData> All => stateDatas.Values;
+
     public StateData GetDataByState(CharactersState state)
     {
         if (stateDatas.TryGetValue(state, out var data))

@@ -25,5 +25,9 @@ public sealed partial class CharacterAnimationData
         public bool isRandomAfterSounds;
         public StateSoundKeys stateAfterSound;
         public List<StateSoundKeys> stateAfterSounds;
+
+        internal readonly IEnumerable<AnimTrigger> Triggers => [animTrigger, .. animTriggersSequence, .. animTriggersRandom];
+
+        internal readonly IEnumerable<EmotionType> Emotions => [emotionTrigger, .. emotionTriggersSequence, .. emotionTriggersRandom];
     }
 }
