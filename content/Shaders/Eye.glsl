@@ -44,5 +44,5 @@ vec4 surface() {
     c = mix(mix(c, colour.rgb, lid.r), INK, lid.g);
 
     vec3 N = normalize(normal);
-    return vec4(vinyl(c, N, .7, castShadow(N)), 1.);
+    return vec4(vinyl(c, N, .5, castShadow(N)), 1.);
 }

@@ -6,6 +6,8 @@ public sealed class Loose : Component
     // Longer steps would make a stiff spring explode.
     private const float LongestStep = 1 / 90f;
 
+    private const float LongestWay = 3;
+
     /// <summary>How often it swings in a second.</summary>
     [Authored]
     private float perSecond = 2.6f;
@@ -45,8 +47,10 @@ public sealed class Loose : Component
         var now = new Vector2(place.X, place.Y);
         // In units of the figure, so that big and small ones swing alike.
         float size = MathF.Sqrt(world.M21 * world.M21 + world.M22 * world.M22);
-        if (hasAnchor && size > 0)
-            lag -= (now - anchor) / size;
+        var way = size > 0 ? (now - anchor) / size : default;
+        // Whoever is put elsewhere did not fly there.
+        if (hasAnchor && way.LengthSquared() < LongestWay * LongestWay)
+            lag -= way;
         (anchor, hasAnchor) = (now, true);
         if (lag == default && speed == default)
             return;
