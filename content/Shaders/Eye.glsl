@@ -10,15 +10,18 @@ uniform sampler2D _Eyeball_tex;
 uniform float _RotationAngle = 0.;      // degrees from "to the left"; 0 looks where _Look says
 uniform vec2 _Look = vec2(0.);          // -1 to 1
 uniform float _PupilSize = 1.;
+uniform vec4 _ArcColor = vec4(0.);      // a shut eye on a dark mask
 
 flat VARYING float mirrored;
+flat VARYING float shut;
 
 #ifdef VERTEX
 void shape(inout vec3 position, inout vec3 upright) {
     mirrored = sign(toSeen[0].x);
+    shut = textureLod(_Eyelid_tex, vec2(.04), 0.).b;
 #if defined(OUTLINE) || defined(SHADOW)
     // Nor has a shut eye an outline.
-    if (textureLod(_Eyelid_tex, vec2(.04), 0.).b > .5) position = vec3(0);
+    if (shut > .5) position = vec3(0);
 #endif
 }
 #endif
@@ -41,7 +44,7 @@ vec4 surface() {
 
     vec4 lid = drawing(_Eyelid_tex, uv * vec2(-extra.x, 1.));
     if (lid.b > .5) CUT;
-    c = mix(mix(c, colour.rgb, lid.r), INK, lid.g);
+    c = mix(mix(c, colour.rgb, lid.r), mix(INK, _ArcColor.rgb, shut * _ArcColor.a), lid.g);
 
     vec3 N = normalize(normal);
     return vec4(vinyl(c, N, .5, castShadow(N)), 1.);

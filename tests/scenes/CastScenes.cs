@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Quellan.Data;
 
 namespace Scenes;
@@ -42,16 +43,20 @@ public sealed class CastScenes : SceneBook
     }
 
     /// <summary>Whoever may wait in a room.</summary>
-    public IEnumerable<SceneStep> Clients()
+    public IEnumerable<SceneStep> Clients() => Crowd(Named<SpeciallRoomSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
+
+    /// <summary>All that the plumber can wear.</summary>
+    public IEnumerable<SceneStep> Skins() => Crowd(Named<PlumberSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
+
+    private static IEnumerable<SceneStep> Crowd(IEnumerable<Character?> templates)
     {
         const int Columns = 5;
-        Stage.Camera().OrthographicSize = 32;
+        Stage.Camera().OrthographicSize = 34;
         var spawner = new CharacterSpawner();
-        foreach (var who in Enum.GetValues<SpeciallRoomSkinType>().Skip(1))
+        foreach (var template in templates)
         {
-            int i = (int)who - 1;
-            var template = DataHub.Instance.Characters.GetCharacterTemplateByType(who)!;
-            Spawn(spawner, template.Name, new Vector3((i % Columns - 2) * 7.2f, 17 - i / Columns * 14, 0));
+            var (row, column) = Math.DivRem(spawner.CharacterInfos.Count, Columns);
+            Spawn(spawner, template!.Owner, new Vector3((column - 2) * 7.6f, 21 - row * 13, 0));
         }
         var executor = new CharacterStateExecutor();
         foreach (var state in (CharactersState[])[CharactersState.Idle, CharactersState.SuccessfulFinish, CharactersState.UnsuccessfullFinish])
@@ -60,6 +65,9 @@ public sealed class CastScenes : SceneBook
             yield return Watch("...", 3);
         }
     }
+
+    private static IEnumerable<T> Named<T>()
+        where T : struct, Enum => Enum.GetValues<T>().Skip(1);
 
     /// <summary>Each state as an animator sees it: the same plumber every tenth of a second.</summary>
     public IEnumerable<SceneStep> Movements()
@@ -120,19 +128,19 @@ public sealed class CastScenes : SceneBook
         yield return Watch("their eyes come to rest", 0.5f);
     }
 
-    private static IEnumerable<CharactersState> States => Enum.GetValues<CharactersState>().Skip(1);
+    private static IEnumerable<CharactersState> States => Named<CharactersState>();
 
     private static void Begin(CharacterStateExecutor executor, Character character, CharactersState state) =>
         executor.Execute(character.StatesAnimData!.GetDataByState(state), character, 3, null, state);
 
-    private static void Spawn(CharacterSpawner spawner, string who, Vector3 place, SpawnSide side = SpawnSide.Right)
+    private static void Spawn(CharacterSpawner spawner, string who, Vector3 place, SpawnSide side = SpawnSide.Right) =>
+        Spawn(spawner, Assets.Load<SceneObject>("Prefabs/Characters/" + who)!, place, side);
+
+    private static void Spawn(CharacterSpawner spawner, SceneObject template, Vector3 place, SpawnSide side = SpawnSide.Right)
     {
-        var point = new SceneObject(who).Transform;
+        var point = new SceneObject("place").Transform;
         point.Position = place;
-        spawner.SpawnCharacter(
-            who == people[0].Name ? RoleInLevel.Plumber : RoleInLevel.Girl,
-            Assets.Load<SceneObject>("Prefabs/Characters/" + who)!,
-            new CharacterPlace { spawnPoint = point, lookSide = side }
-        );
+        var role = template.Name == people[0].Name ? RoleInLevel.Plumber : RoleInLevel.Girl;
+        spawner.SpawnCharacter(role, template, new CharacterPlace { spawnPoint = point, lookSide = side });
     }
 }
