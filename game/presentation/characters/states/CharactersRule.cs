@@ -3,17 +3,19 @@ using Quellan.Data;
 /// <summary>What nobody would notice before the moment comes: a movement or a face that somebody is asked for and does not have.</summary>
 internal sealed class CharactersRule : ContentRule
 {
-    public override IEnumerable<string> FindFaults() => DataHub.Instance.Characters.All.SelectMany(FaultsOf);
+    // Where it does not load, that has been told already.
+    private static CharactersData? Data => Assets.Load<CharactersData>("Data/Characters/Data_Characters");
 
-    public override IEnumerable<string> FindGaps() =>
-        DataHub.Instance.Characters.Missing.Select(static name => $"Prefabs/Characters/{name}");
+    public override IEnumerable<string> FindFaults() => Data is { } data ? data.All.SelectMany(character => FaultsOf(character, data)) : [];
 
-    private static IEnumerable<string> FaultsOf(Character character)
+    public override IEnumerable<string> FindGaps() => Data is { } data ? data.Missing.Select(static name => $"Prefabs/Characters/{name}") : [];
+
+    private static IEnumerable<string> FaultsOf(Character character, CharactersData data)
     {
         if (character.StatesAnimData is not { } states)
             return [$"{character} does nothing: give it 'states'."];
         var moves = character.Get<Animator>()!.Parameters.Select(static parameter => parameter.Name).ToHashSet();
-        var faces = DataHub.Instance.Characters.GetEmotionSettingsByCharacter(character.AuthoredType);
+        var faces = data.GetEmotionSettingsByCharacter(character.AuthoredType);
         return states
             .All.SelectMany(static state => state.Triggers)
             .Where(trigger => trigger != AnimTrigger.None && !moves.Contains(trigger.ToString()))
