@@ -104,6 +104,36 @@ public sealed class PipePartsTest : EngineTest
         Assert.Equal(1, keys);
     }
 
+    /// <summary>The new colour's times begin where the old one's end.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 0.5f }, new[] { 0.6f, 1 }, new[] { 0, 0.5f, 0.6f, 1 })]
+    [InlineData(new[] { 0, 0.1f }, new[] { 0.2f, 0.3f, 0.4f }, new[] { 0, 0.1f, 0.2f, 0.3f, 0.4f })]
+    public void Drops_change_their_colour_on_the_way_in(float[] old, float[] @new, float[] times)
+    {
+        var effect = new SceneObject("flask").Add<ConverterLiquidEffectController>();
+        effect.EndColor = Color.White;
+        var keys = effect.Colors(Color.Black, old, @new).Colors;
+        Assert.Equal(times, keys.Select(static key => key.Time));
+        Assert.Equal(old.Length, keys.Count(static key => key.Color == Color.Black));
+    }
+
+    [Fact]
+    public void What_blinks_pulses_once_a_second_and_comes_to_rest()
+    {
+        var wheel = new SceneObject("wheel");
+        wheel.Add<MeshRenderer>();
+        wheel.Transform.LocalScale = new Vector3(2);
+        var blinker = wheel.Add<BlinkTweener>();
+        blinker.Initialize(wheel);
+        blinker.StartBlinkEffect();
+        // It blinks on its own object here, whose scale it sets back first.
+        Frames(75, 0.02);
+        Assert.Equal(2.2f, wheel.Transform.LocalScale.X, 0.01f);
+        blinker.StopBlinkEffect();
+        Frames(100, 0.02);
+        Assert.Equal(2, wheel.Transform.LocalScale.X, 0.01f);
+    }
+
     /// <summary>As if a hose with water had been plugged into the mouth.</summary>
     private void Pour()
     {
