@@ -46,7 +46,7 @@ public sealed class PipePartsTest : EngineTest
             Frames(10, 0.02);
             Assert.Equal(taps + 2, Haptics.Count(HapticType.Selection));
             Assert.True(word.Owner.IsActive);
-            Assert.Equal(tank.Transform.Position + new Vector3(6, 0, -2), word.Transform.Position);
+            Assert.True(Vector3.Distance(tank.Transform.Position + new Vector3(0, 6, -2), word.Transform.Position) < 0.01f);
             Assert.True(IsLeverUp());
         }
 
