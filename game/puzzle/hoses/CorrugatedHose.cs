@@ -86,6 +86,8 @@ public sealed partial class CorrugatedHose : Pipe
     protected override void OnConnectedToAnotherPipe(HoseConnector? hose, BaseConnector connector)
     {
         base.OnConnectedToAnotherPipe(hose, connector);
+        if (hose is not null && hose == FreeConnector)
+            elasticRopeController.Kick(connector.Transform.Up);
         CheckWaterFlow();
     }
 

@@ -3,6 +3,9 @@ namespace Quellan.Pipes;
 /// <summary>Every physics step: where the nodes want to be, and how far they get.</summary>
 public sealed partial class ElasticRopeController
 {
+    /// <summary>Held at each end.</summary>
+    private const int StiffNodes = 3;
+
     private const float StiffPart = 0.25f;
     private const float LongestStiffPart = 1.2f;
 

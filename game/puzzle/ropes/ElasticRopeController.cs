@@ -30,6 +30,10 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private float inertiaCoeff = 0.8f;
 
+    /// <summary>Units per step that a blow adds to the speed of its nodes.</summary>
+    [Authored]
+    private float blow = 0.42f;
+
     [Authored]
     private float maxStartDirectionOffset = 2.5f;
 
@@ -90,6 +94,13 @@ public sealed partial class ElasticRopeController : Component
 
     /// <summary>Pulled to its full length, a hose trembles in its middle.</summary>
     public void SetTensionTweenState(bool isEnabled) => nodes[nodesCount / 2].ShouldTween = isEnabled;
+
+    /// <summary>A blow runs through the hose, as when its plug snaps in.</summary>
+    public void Kick(Vector3 direction)
+    {
+        for (int i = StiffNodes; i < nodesCount - StiffNodes; i++)
+            nodes[i].Kick(direction * blow);
+    }
 
     protected override void Created()
     {

@@ -40,6 +40,9 @@ public sealed partial class ElasticRopeNode(Vector3 position)
             Position = targetPosition;
     }
 
+    /// <summary>Gives it some more speed, in units per step. Nodes that are held take none.</summary>
+    public void Kick(Vector3 speed) => inertiaVec += speed;
+
     /// <summary>Remembers the place, for the pictures between two steps.</summary>
     public void BeginStep() => LastPosition = Position;
 

@@ -39,13 +39,19 @@ public sealed class HoseShadow : Component
         foreach (var part in parts)
             part.ShadowLift = (part == rope.Body ? Transform.Position.Z + rope.CurrentZPos : part.Transform.Position.Z) - shown;
 
-        // The socket that holds the hose comes to the front with it, and its shadow stays on the pipe's.
-        if (hose?.FixedConnector?.ToPipeConnector is not { } socket)
-            return;
-        socket.GetBelow(parts);
-        foreach (var part in parts)
-            part.ShadowLift = socket.Transform.Position.Z;
+        // The fixed end comes to the front in its socket, and the shadow of both stays on the pipe's.
+        StayOnPipe(hose?.FixedConnector);
+        StayOnPipe(hose?.FixedConnector?.ToPipeConnector);
     }
 
     private float Depth => Math.Clamp((Transform.Position.Z + rope.CurrentZPos) * share, 0, farthest);
+
+    private void StayOnPipe(HoseConnector? end)
+    {
+        if (!end.Exists())
+            return;
+        end.GetBelow(parts);
+        foreach (var part in parts)
+            part.ShadowLift = end.Transform.Position.Z;
+    }
 }

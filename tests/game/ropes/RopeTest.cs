@@ -89,6 +89,35 @@ public sealed class RopeTest : EngineTest
     }
 
     [Fact]
+    public void Taken_in_hand_it_is_in_front_at_once_but_its_shadow_glides()
+    {
+        rope.UpdateZPos(3);
+        Frames(60);
+        Assert.Equal(3, Lit(), 0.01f);
+        rope.Transform.Position = rope.Transform.Position with { Z = -6 };
+        rope.CurrentZPos = 0;
+        Frame(1 / 144.0);
+        Assert.InRange(Lit(), 2, 2.99f);
+        Frames(60);
+        Assert.Equal(0, Lit(), 0.01f);
+
+        // Where the lamp sees its middle.
+        float Lit() => Place(20).Z - rope.Body.ShadowLift;
+    }
+
+    [Fact]
+    public void A_blow_runs_through_it_and_dies_away()
+    {
+        Frames(100);
+        var calm = Middle.Flat;
+        rope.Kick(Vector3.UnitX);
+        Frames(6);
+        Assert.True(Middle.X > calm.X + 0.3f);
+        Frames(100);
+        Assert.Equal(calm, Middle.Flat, Near);
+    }
+
+    [Fact]
     public void A_frame_allocates_nothing() => Assert.Equal(0, BytesInHundredFrames());
 
     private Vector3 Place(int point) => rope.Transform.Position + rope.SplinePoints[point].AsVector3();
