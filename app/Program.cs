@@ -23,5 +23,6 @@ static int Run(string[] args) => args switch
     ["flow", var file, .. var options] => FlowStory.Tell(file, new Arguments(options)),
     ["life"] => LifeStory.Tell(),
     ["check"] => Check.Run(),
+    ["levels", .. var options] => Levels.Check(options),
     _ => Arguments.Explain(),
 };

@@ -8,9 +8,10 @@ namespace Engine;
 /// Content that code writes instead of a person: keys with numbers, texts, places, lists and further maps, as in a file.
 /// <code>new ContentMap(line) { ["from"] = "Prefabs/Pipes/Mouth", ["at"] = place }</code>
 /// </summary>
-/// <param name="line">Where the author's own words for it stand. Faults are told there.</param>
+/// <param name="line">Where the author's own words for it stand. Faults are told there. 0 for the whole file.</param>
 public sealed class ContentMap(int line) : IEnumerable<KeyValuePair<object, object>>
 {
+    private readonly int line = Math.Max(line, 1);
     private readonly List<KeyValuePair<object, object>> entries = [];
 
     public object this[object key]

@@ -1,13 +1,39 @@
+using Quellan.Data;
+
 namespace Quellan.Plans;
 
 /// <summary>What plans may say and the game cannot do yet. It is told, never silently dropped.</summary>
-internal static class PlanGaps
+public static class PlanGaps
 {
     private const string Rooms = "Prefabs/Rooms/";
 
+    private static readonly (string Kind, Func<SegmentPlan, bool> IsIn)[] kinds =
+    [
+        ("wheels do not turn", static plan => plan.Valves.Count > 0),
+        ("rods cannot be pulled", static plan => plan.Pins.Count > 0),
+        ("sand is not there", static plan => plan.Sand is not null),
+        ("carts do not come", static plan => plan.Carts.Count > 0),
+        ("mud is not there", static plan => plan.Mud.Count > 0),
+    ];
+
+    /// <summary>One line for each kind: "wheels do not turn: 9 segments".</summary>
+    public static IEnumerable<string> Tell(IReadOnlyCollection<SegmentPlan> plans)
+    {
+        foreach (var (kind, isIn) in kinds)
+            if (plans.Count(isIn) is > 0 and int count)
+                yield return $"{kind}: {count} segments";
+        foreach (var room in plans.Where(IsWithoutRoom).GroupBy(static plan => plan.Room))
+            yield return $"a bathroom stands in for the {room.Key}: {room.Count()} segments";
+    }
+
+    internal static IEnumerable<string> MissingRooms() =>
+        DataHub.Instance.Segments.TemplatePaths.Values.Select(static info => Assets.Load<SegmentPlan>(info.path)).Where(static plan => plan is not null && IsWithoutRoom(plan)).Select(static plan => Rooms + plan!.Room).Distinct();
+
     /// <summary>Until a room is made, the bathroom stands in for it.</summary>
-    public static string RoomOf(SegmentPlan plan) =>
+    internal static string RoomOf(SegmentPlan plan) =>
         !plan.HasRoom ? Rooms + "Roomless"
-        : Assets.Load<SceneObject>(Rooms + plan.Room) is null ? Rooms + "Bathroom"
+        : IsWithoutRoom(plan) ? Rooms + "Bathroom"
         : Rooms + plan.Room;
+
+    private static bool IsWithoutRoom(SegmentPlan plan) => plan.HasRoom && Assets.Load<SceneObject>(Rooms + plan.Room) is null;
 }

@@ -116,9 +116,11 @@ internal sealed partial class SegmentWriter
             return;
         }
         bool isTank = corner.Outlet.StartsWith("tank", StringComparison.Ordinal);
-        below[corner.Outlet] = End(isTank ? "Tank" : "Shower", corner.Place, way);
         var wish = plan.Wants.GetValueOrDefault(corner.Outlet);
-        outlets[$"{pipe}/{corner.Outlet}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
+        // The camera shows each kind of tank once, and tells them apart by the second word.
+        string name = isTank ? $"Tank_{wish?.Liquids.FirstOrDefault()}" : corner.Outlet;
+        below[name] = End(isTank ? "Tank" : "Shower", corner.Place, way);
+        outlets[$"{pipe}/{name}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
         if (wish is { IsNothing: false })
         {
             // A tank wears its sign on the glass.

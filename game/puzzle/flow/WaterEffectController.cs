@@ -59,7 +59,8 @@ public sealed partial class WaterEffectController : Component
         if (pipes is not null)
             this.pipes = pipes;
         cachedConnectors.Clear();
-        if (!InitialConnector.Exists())
+        // A pin that parts a joint at the very beginning speaks before anybody has told what pipes there are.
+        if (!InitialConnector.Exists() || this.pipes.Count == 0)
             return;
         TellPipesWhatTheyAccept();
         Fill();

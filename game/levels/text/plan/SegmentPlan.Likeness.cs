@@ -19,7 +19,9 @@ public sealed partial class SegmentPlan
 
     public SegmentPlan? Like => like;
 
-    /// <summary>A list or value that is written here replaces the old one, a name in a map only that name.</summary>
+    /// <summary>
+    /// A list or value that is written here replaces the old one, a name in a map only that name. What is taken over stands in no line of this file.
+    /// </summary>
     public override void AfterLoading()
     {
         if (like is not { } old)
@@ -32,11 +34,11 @@ public sealed partial class SegmentPlan
         if (room.Length == 0)
             room = old.room;
         sand ??= Turned(old.sand, static sand => sand.Mirror())?.Swap(swap);
-        pipes = Join(old.pipes, pipes, pipe => Turned(pipe, static one => one.Mirror())!.Swap(swap));
+        pipes = Join(old.pipes, pipes, pipe => Turned(pipe, static one => one.Mirror())!.Swap(swap) with { Line = 0 });
         wants = Join(old.wants, wants, wish => wish.Swap(swap));
-        hoses = Join(old.hoses, hoses, hose => Turned(hose, static one => one.Mirror())!);
-        pins = Join(old.pins, pins, pin => Turned(pin, static one => one.Mirror())!);
-        valves = Join(old.valves, valves, valve => Turned(valve, static one => one.Mirror())!);
+        hoses = Join(old.hoses, hoses, hose => Turned(hose, static one => one.Mirror())! with { Line = 0 });
+        pins = Join(old.pins, pins, pin => Turned(pin, static one => one.Mirror())! with { Line = 0 });
+        valves = Join(old.valves, valves, valve => Turned(valve, static one => one.Mirror())! with { Line = 0 });
     }
 
     private T? Turned<T>(T? old, Func<T, T> toMirror)

@@ -79,6 +79,9 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
 
     public IReadOnlyDictionary<string, PipePlan> Pipes => pipes;
 
+    /// <summary>A key waits in one of the pipes.</summary>
+    public bool HasKey => pipes.Values.Any(static pipe => pipe.Corners.Any(static corner => corner.Kind == CornerKind.Key));
+
     public IReadOnlyDictionary<string, Pointer> Hoses => hoses;
 
     public IReadOnlyDictionary<string, Wish> Wants => wants;

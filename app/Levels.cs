@@ -1,0 +1,38 @@
+using Quellan.Data;
+using Quellan.Plans;
+
+namespace App;
+
+/// <summary>Plays segments in all ways and tells what is wrong with them.</summary>
+internal static class Levels
+{
+    /// <param name="words">A part of the names that are wanted, and options.</param>
+    /// <returns>0, or 1 where something is wrong.</returns>
+    public static int Check(string[] words)
+    {
+        string wanted = words is [var name, ..] && !name.StartsWith("--", StringComparison.Ordinal) ? name : "";
+        var plans = new List<SegmentPlan>();
+        int faults = 0;
+        foreach (var (_, info) in DataHub.Instance.Segments.TemplatePaths.Where(one => one.Value.path.Contains(wanted, StringComparison.Ordinal)))
+        {
+            var report = new SegmentReport(info.path);
+            Tell(report);
+            faults += report.Faults.Count;
+            if (report.Plan is { } plan)
+                plans.Add(plan);
+        }
+        foreach (string gap in PlanGaps.Tell(plans))
+            Console.WriteLine($"Not built yet: {gap}");
+        Console.WriteLine($"{plans.Count} segments, {faults} {(faults == 1 ? "fault" : "faults")}");
+        return plans.Count > 0 && faults == 0 ? 0 : 1;
+    }
+
+    private static void Tell(SegmentReport report)
+    {
+        string way = report.Win is { } win ? string.Join(", ", win) : "cannot be won";
+        string wrong = string.Join("; ", report.Losses.Select(static loss => $"{loss.Key} by {string.Join(", ", loss.Value)}"));
+        Console.WriteLine($"{report.Path["Levels/".Length..],-26}{way,-34} {report.Losses.Count} wrong{(wrong.Length > 0 ? ": " : "")}{wrong}");
+        foreach (string fault in report.Faults)
+            Console.WriteLine($"    {fault}");
+    }
+}

@@ -1,0 +1,47 @@
+using Quellan.Data;
+
+namespace Quellan.Plans;
+
+/// <summary>Levels and their order: whoever plays through all groups must never come to nothing.</summary>
+internal static class LevelRules
+{
+    public static IEnumerable<string> Find()
+    {
+        var levels = DataHub.Instance.Levels;
+        foreach (var group in levels.SequenceLevelsGroups)
+        {
+            if (Load<GroupLevelsData>(() => levels.GetGroupLevelsDataPath(group)) is not { } data)
+            {
+                yield return $"{group} has no path in Data/Levels/Data_Levels under which its levels stand.";
+                continue;
+            }
+            foreach (var type in data.levelsGroupInfo.levels)
+                foreach (string fault in Load<LevelData>(() => levels.GetLevelDataPath(type)) is { } level ? Find(level) : ["has no path in Data/Levels/Data_Levels under which it stands."])
+                    yield return $"{type} of {group} {fault}";
+        }
+    }
+
+    private static IEnumerable<string> Find(LevelData level)
+    {
+        if (level.LevelSegments.Count == 0)
+            yield return "has no segments.";
+        if (!level.IsSpecialLevelTheme || level.ThemeType == ThemeType.None)
+            yield return "needs a theme: 'isSpecialLevelTheme: yes', and a 'themeType'.";
+        foreach (var segment in level.LevelSegments)
+            if (DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) is not { } path || Assets.Load<LevelSegmentBase>(path) is null)
+                yield return $"has a segment {segment.segmentType} without a template.";
+    }
+
+    private static T? Load<T>(Func<string> path)
+        where T : Asset
+    {
+        try
+        {
+            return Assets.Load<T>(path());
+        }
+        catch (KeyNotFoundException)
+        {
+            return null;
+        }
+    }
+}

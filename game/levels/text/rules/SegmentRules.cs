@@ -1,0 +1,61 @@
+using Quellan.Data;
+using Quellan.Level;
+using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Plans;
+
+/// <summary>What a segment must hold so that it works. Nothing in the game would complain: it would only not go on.</summary>
+internal static class SegmentRules
+{
+    /// <param name="segment">In the scene, with its network put together.</param>
+    public static IEnumerable<string> Find(LevelSegment segment)
+    {
+        var place = segment.Transform;
+        if (place.LocalPosition != Vector3.Zero || place.LocalRotation != Quaternion.Identity || place.LocalScale != Vector3.One)
+            yield return "A segment stands at the origin, neither turned nor scaled.";
+        if (!segment.IsRoomless && segment.GetBelow<RoomMarker>(evenInactive: true) is null)
+            yield return "A segment with a room needs a RoomMarker.";
+        if (segment.ShouldPreZoomFinalObject && !HasNameOfItsOwn(segment))
+            yield return "The camera remembers what it has shown by the second word of its name: call the room or tank 'Room_Bathroom', 'Tank_Red'.";
+        if (segment.InitConnector is { } first ? !IsInPipe(first) : !HasFunnel(segment))
+            yield return "The first connector must sit in an active slot of its pipe. It may only be missing where a funnel starts the flow.";
+        foreach (var (outlet, accepted) in segment.FinalConnectorsList)
+        {
+            if (!IsInPipe(outlet))
+                yield return $"The outlet {outlet.Owner.PathName} belongs to no pipe.";
+            if (accepted.Contains(LiquidType.None) && !DataHub.Instance.Levels.IsPlumberFailEnabled)
+                yield return $"{outlet.Owner.PathName} is meant for the plumber, but 'enablePlumberFail' is off in Data/Levels/Data_Levels.";
+        }
+        foreach (var hose in All<CorrugatedHose>(segment))
+            if (hose.FixedConnector is not { IsConnected: true })
+                yield return $"{hose.Name}: its fixed end lies over no socket.";
+        foreach (var coin in All<LevelCoin>(segment))
+            if (coin.Transform.Parent is not { ChildCount: 1 } holder || holder == place)
+                yield return $"{coin.Owner.PathName} needs a holder of its own, about which it sways.";
+    }
+
+    /// <summary>The first thing that anybody sees of the game.</summary>
+    public static IEnumerable<string> FindInFirst(SegmentPlan plan)
+    {
+        if (plan.Pins.Count + plan.Valves.Count > 0)
+            yield return "The game's very first segment has neither rods nor wheels: its lesson is the hose.";
+        if (!plan.Solution.Any(static move => Move.Read(move) is { Kind: MoveKind.Plug }))
+            yield return "The game's very first segment needs a free socket that its hose reaches.";
+    }
+
+    private static bool HasNameOfItsOwn(LevelSegment segment) =>
+        (segment.GetBelow<RoomMarker>(evenInactive: true)?.Name ?? segment.GetBelow<Pump>()?.Transform.Parent?.Owner.Name)?.Contains('_', StringComparison.Ordinal) != false;
+
+    private static bool IsInPipe(BaseConnector connector) => connector.GetAbove<Pipe>()?.Connectors.Contains(connector) == true;
+
+    private static bool HasFunnel(LevelSegment segment) => segment.GetBelow<Funnel>() is not null || segment.GetBelow<PipeConnector>() is { IsEffectEnabled: false };
+
+    private static List<T> All<T>(LevelSegment segment)
+        where T : Component
+    {
+        var found = new List<T>();
+        segment.GetBelow(found, evenInactive: true);
+        return found;
+    }
+}

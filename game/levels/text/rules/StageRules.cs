@@ -1,0 +1,37 @@
+namespace Quellan.Plans;
+
+/// <summary>Outlets pour into the room, and people stand where their part of the joke happens.</summary>
+internal static class StageRules
+{
+    private const float Wall = 7.8f;
+    private const float Frame = 8.3f;
+    private const float PersonRoom = 3.5f;
+
+    /// <summary>How far beside an outlet somebody still gets what it pours.</summary>
+    private const float Below = 0.6f;
+
+    public static IEnumerable<PlanFault> Find(SegmentPlan plan)
+    {
+        if (!plan.HasRoom || plan.Carts.Count > 0)
+        {
+            if (plan.People.Count != 1)
+                yield return new PlanFault(0, "people: one stands here, so write one number.");
+            yield break;
+        }
+        if (plan.People.Count != 2)
+        {
+            yield return new PlanFault(0, "people: write where the plumber stands, and where the client does.");
+            yield break;
+        }
+        if (plan.People.Any(static x => MathF.Abs(x) > Wall) || MathF.Abs(plan.People[0] - plan.People[1]) < PersonRoom)
+            yield return new PlanFault(0, $"people: nobody stands in the wall (beyond {Wall}), and the two need {PersonRoom} units between them.");
+        foreach (var (name, pipe) in plan.Pipes)
+            foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
+            {
+                if (way.Y > -0.9f || corner.Place.Y is < -7.6f or > -6.4f || MathF.Abs(corner.Place.X) > Frame)
+                    yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} must pour down into the room, from y -7 and at most {Frame} from the middle.");
+                if (plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: true } && MathF.Abs(corner.Place.X - plan.People[0]) > Below)
+                    yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} is meant for the plumber, who stands at {plan.People[0]}.");
+            }
+    }
+}

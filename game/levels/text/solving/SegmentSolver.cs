@@ -1,0 +1,84 @@
+namespace Quellan.Plans;
+
+/// <summary>Plays a segment in all ways, the shortest first, and remembers how it can end.</summary>
+internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
+{
+    /// <summary>Nobody tries more than that, and neither does the solver.</summary>
+    private const int MostPlays = 300;
+
+    private readonly Queue<(List<Move> Way, List<Move> Next)> open = [];
+    private readonly HashSet<string> situations = [];
+    private readonly HashSet<(string, string)> outOfReach = [];
+    private int plays;
+
+    /// <summary>One shortest way to win; null where there is none.</summary>
+    public List<Move>? Win { get; private set; }
+
+    /// <summary>What can go wrong, each with one shortest way.</summary>
+    public Dictionary<string, List<Move>> Losses { get; } = [];
+
+    /// <summary>Puts the segment together and plays the solution of its plan.</summary>
+    public IEnumerable<string> Check()
+    {
+        using var played = new PlayedSegment(plan, template);
+        foreach (string fault in SegmentRules.Find(played.Segment))
+            yield return fault;
+        if (played.Outcome is { } early)
+        {
+            yield return $"It is over before anybody has done anything: {early.What}.";
+            yield break;
+        }
+        foreach (string move in plan.Solution)
+        {
+            if (played.Outcome is not null)
+                yield return $"solution: it is over before '{move}'.";
+            else if (!played.Do(Move.Read(move)!))
+                yield return $"solution: '{move}' cannot be done.";
+            else
+                continue;
+            yield break;
+        }
+        if (played.Outcome is not { IsWon: true })
+            yield return $"solution: it does not win{(played.Outcome is { } end ? $" but ends with {end.What}" : "")}.";
+    }
+
+    public void Search()
+    {
+        using (var start = new PlayedSegment(plan, template))
+        {
+            if (start.Outcome is null)
+                Remember(start, []);
+        }
+        while (open.TryDequeue(out var at))
+            foreach (var move in at.Next)
+                if (plays < MostPlays && !outOfReach.Contains((move.What, move.Target)))
+                    Try(at.Way, move);
+    }
+
+    private void Try(List<Move> before, Move move)
+    {
+        plays++;
+        using var played = new PlayedSegment(plan, template);
+        foreach (var old in before)
+            played.Do(old);
+        if (!played.Do(move))
+        {
+            if (move.Kind == MoveKind.Plug)
+                outOfReach.Add((move.What, move.Target));
+            return;
+        }
+        List<Move> way = [.. before, move];
+        if (played.Outcome is not { } outcome)
+            Remember(played, way);
+        else if (outcome.IsWon)
+            Win ??= way;
+        else
+            Losses.TryAdd(outcome.What, way);
+    }
+
+    private void Remember(PlayedSegment played, List<Move> way)
+    {
+        if (situations.Add(played.Situation))
+            open.Enqueue((way, [.. played.Possible()]));
+    }
+}
