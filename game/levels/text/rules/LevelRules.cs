@@ -19,7 +19,17 @@ internal static class LevelRules
                 foreach (string fault in Load<LevelData>(() => levels.GetLevelDataPath(type)) is { } level ? Find(level) : ["has no path in Data/Levels/Data_Levels under which it stands."])
                     yield return $"{type} of {group} {fault}";
         }
+        if (FirstSegment(levels) is { } first)
+            foreach (string fault in SegmentRules.FindInFirst(first))
+                yield return fault;
     }
+
+    private static SegmentPlan? FirstSegment(LevelsData levels) =>
+        levels.SequenceLevelsGroups is [var group, ..]
+        && Load<GroupLevelsData>(() => levels.GetGroupLevelsDataPath(group))?.levelsGroupInfo.levels is [var type, ..]
+        && Load<LevelData>(() => levels.GetLevelDataPath(type))?.LevelSegments is [var segment, ..]
+            ? Assets.Load<SegmentPlan>(DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) ?? "")
+            : null;
 
     private static IEnumerable<string> Find(LevelData level)
     {

@@ -24,7 +24,7 @@ public sealed class SegmentReport
             return;
         solver.Search();
         (Win, Losses) = (solver.Win, solver.Losses);
-        if (solver.Win is { } win && win.Count < plan.Solution.Count && !plan.HasKey)
+        if (solver.Win is { } win && win.Count < plan.Solution.Count)
             Faults.Add(Tell($"solution: there is a shorter way: [{string.Join(", ", win)}]."));
     }
 

@@ -18,7 +18,7 @@ internal sealed partial class PlayedSegment
     /// <summary>The same for two ways that lead to the same situation.</summary>
     public string Situation =>
         string.Join(' ', plan.Hoses.Keys.Select(hose => plugs.GetValueOrDefault(hose, "-")).Concat(turns.Select(static turn => turn.Value.ToString(CultureInfo.InvariantCulture))).Concat(pulled))
-        + dug + cartsFilled;
+        + dug + cartsFilled + HasKey;
 
     public IEnumerable<Move> Possible()
     {

@@ -44,6 +44,9 @@ internal sealed partial class PlayedSegment : IDisposable
 
     public Outcome? Outcome { get; private set; }
 
+    /// <summary>Liquid has washed the key out of its pipe.</summary>
+    public bool HasKey { get; private set; }
+
     public void Dispose() => root.DestroyNow();
 
     /// <summary>Waits until all is decided, or until nothing moves any more.</summary>
@@ -56,6 +59,7 @@ internal sealed partial class PlayedSegment : IDisposable
                 break;
         }
         FillCarts();
+        HasKey |= controller.ConnectedPipes.Exists(static pipe => pipe is KeyPipe && pipe.LiquidInPipe != LiquidType.None);
         if (arrival is null)
             return;
         var accepted = outlets[arrival];

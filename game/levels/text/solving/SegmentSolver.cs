@@ -10,8 +10,9 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
     private readonly HashSet<string> situations = [];
     private readonly HashSet<(string, string)> outOfReach = [];
     private int plays;
+    private bool bringsKey;
 
-    /// <summary>One shortest way to win; null where there is none.</summary>
+    /// <summary>One shortest way to win, with the key where there is one; null where there is none.</summary>
     public List<Move>? Win { get; private set; }
 
     /// <summary>What can go wrong, each with one shortest way.</summary>
@@ -40,6 +41,8 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
         }
         if (played.Outcome is not { IsWon: true })
             yield return $"solution: it does not win{(played.Outcome is { } end ? $" but ends with {end.What}" : "")}.";
+        else if (plan.HasKey && !played.HasKey)
+            yield return "solution: the key stays behind. Fetch it on the way.";
     }
 
     public void Search()
@@ -71,9 +74,17 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
         if (played.Outcome is not { } outcome)
             Remember(played, way);
         else if (outcome.IsWon)
-            Win ??= way;
+            Keep(way, played.HasKey);
         else
             Losses.TryAdd(outcome.What, way);
+    }
+
+    /// <summary>A way that brings the key is better than any without.</summary>
+    private void Keep(List<Move> way, bool hasKey)
+    {
+        if (Win is not null && (!hasKey || bringsKey))
+            return;
+        (Win, bringsKey) = (way, hasKey);
     }
 
     private void Remember(PlayedSegment played, List<Move> way)
