@@ -14,6 +14,7 @@ internal sealed class Arguments(string[] words)
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
           flow FILE                                reads a pipe network and tells when which liquid gets where; --seconds 20
           life                                     plays what a player earns, buys and wins, and goes on where it stopped
+          levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them
           check                                    checks all content
         """;
 

@@ -11,19 +11,20 @@ internal static class Levels
     public static int Check(string[] words)
     {
         string wanted = words is [var name, ..] && !name.StartsWith("--", StringComparison.Ordinal) ? name : "";
-        var plans = new List<SegmentPlan>();
-        int faults = 0;
+        var reports = new List<SegmentReport>();
         foreach (var (_, info) in DataHub.Instance.Segments.TemplatePaths.Where(one => one.Value.path.Contains(wanted, StringComparison.Ordinal)))
         {
             var report = new SegmentReport(info.path);
             Tell(report);
-            faults += report.Faults.Count;
-            if (report.Plan is { } plan)
-                plans.Add(plan);
+            reports.Add(report);
         }
+        int faults = reports.Sum(static report => report.Faults.Count);
+        var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         foreach (string gap in PlanGaps.Tell(plans))
             Console.WriteLine($"Not built yet: {gap}");
         Console.WriteLine($"{plans.Count} segments, {faults} {(faults == 1 ? "fault" : "faults")}");
+        if (new Arguments(words).Get("--sheet", "") is { Length: > 0 } file)
+            ContactSheet.Save(file, reports.FindAll(static report => report.Plan is not null));
         return plans.Count > 0 && faults == 0 ? 0 : 1;
     }
 

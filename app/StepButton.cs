@@ -10,14 +10,9 @@ internal sealed class StepButton
 
     public StepButton(SceneRun scene)
     {
-        var camera = new SceneObject("step camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -100);
-        (camera.OrthographicSize, camera.Depth, camera.Backdrop, camera.LayerMask) = (Screen.Height / 2f, 1000, Backdrop.None, Layers.Mask("UI"));
-        var canvas = CanvasRect.New("steps");
-        canvas.Owner.Add<Canvas>().Camera = camera;
-        var place = (CanvasRect)Assets.Load<SceneObject>("Interface/Button")!.Copy(canvas).Transform;
+        CanvasRect place = null!;
+        Overlay.Add("steps", canvas => place = (CanvasRect)Assets.Load<SceneObject>("Interface/Button")!.Copy(canvas).Transform);
         (place.AnchoredPosition, place.Size) = (new Vector2(0, 70 - Screen.Height / 2f), new Vector2(900, 110));
-        canvas.Owner.SetLayerBelow(Layers.Find("UI"));
         (label, button) = (place.GetBelow<Label>()!, place.Get<Button>()!);
         label.Size = 52;
         button.Clicked += scene.GoOn;

@@ -118,7 +118,7 @@ internal sealed partial class SegmentWriter
         bool isTank = corner.Outlet.StartsWith("tank", StringComparison.Ordinal);
         var wish = plan.Wants.GetValueOrDefault(corner.Outlet);
         // The camera shows each kind of tank once, and tells them apart by the second word.
-        string name = isTank ? $"Tank_{wish?.Liquids.FirstOrDefault()}" : corner.Outlet;
+        string name = isTank ? $"Tank_{(wish is { IsNothing: false } ? wish.Liquids[0] : LiquidType.None)}" : corner.Outlet;
         below[name] = End(isTank ? "Tank" : "Shower", corner.Place, way);
         outlets[$"{pipe}/{name}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
         if (wish is { IsNothing: false })
