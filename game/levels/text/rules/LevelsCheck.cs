@@ -5,11 +5,11 @@ namespace Quellan.Plans;
 /// <summary>The check of all content looks at every level, too: each segment is put together and won.</summary>
 internal sealed class LevelsCheck : ContentRule
 {
-    public override IEnumerable<string> FindFaults()
-    {
-        var paths = DataHub.Instance.Segments.TemplatePaths.Values.Select(static info => info.path);
-        return LevelRules.Find().Concat(paths.SelectMany(static path => new SegmentReport(path, isThorough: false).Faults));
-    }
+    public override IEnumerable<string> FindFaults() =>
+        HasLevels ? LevelRules.Find().Concat(DataHub.Instance.Segments.TemplatePaths.Values.SelectMany(static info => new SegmentReport(info.path, isThorough: false).Faults)) : [];
 
-    public override IEnumerable<string> FindGaps() => PlanGaps.MissingRooms();
+    public override IEnumerable<string> FindGaps() => HasLevels ? PlanGaps.MissingRooms() : [];
+
+    /// <summary>Content without them is of no game.</summary>
+    private static bool HasLevels => Assets.Load<LevelSegmentsData>("Data/LevelSegments/Data_LevelSegments") is not null;
 }

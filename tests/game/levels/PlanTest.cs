@@ -1,0 +1,68 @@
+using Quellan.Plans;
+
+namespace Tests.Game.Levels;
+
+/// <summary>What a level designer writes, and what he is told.</summary>
+public sealed class PlanTest : EngineTest
+{
+    private const string Good = """
+        room: Bathroom
+        people: -5 4
+        pipes:
+          tap: Water -5 20 > hose -5 14
+          shower: mouth 4 6 > goal 4 -7
+        hoses: {a: -5 14 down}
+        wants: {goal: Water}
+        solution: [a in shower]
+        """;
+
+    private readonly PlanFixture content = new();
+
+    [Fact]
+    public void AGoodPlanHasNoFaults()
+    {
+        var report = content.Report(Good);
+        Assert.Empty(report.Faults);
+        Assert.Equal("a in shower", Assert.Single(report.Win!).ToString());
+        Assert.Empty(report.Losses);
+    }
+
+    /// <summary>One word is changed, and the line is named in which it stands.</summary>
+    [Theory]
+    [InlineData("mouth 4 6", "mouth 4", ":6: 'mouth 4': y is missing.")]
+    [InlineData("Water -5 20", "Wine -5 20", ": Say under 'wants' what Wine accepts.")]
+    [InlineData("-5 14 down", "-5 14 below", ":7: '-5 14 below': the way is one of down, up, left, right.")]
+    [InlineData("{goal: Water}", "{goal: Water and Foam}", ":8: 'Water and Foam': liquids are joined by 'or'.")]
+    [InlineData("{goal: Water}", "{gaol: Water}", ": wants: no pipe ends in gaol.")]
+    [InlineData("a in shower", "b in shower", ": solution: 'b in shower' is nothing that can be done here.")]
+    [InlineData("{a: -5 14 down}", "{a: -5 13 down}", ":7: No pipe ends in 'hose -5 13'")]
+    [InlineData("mouth 4 6", "mouth -4 6", "Hose a hides the mouth of shower")]
+    [InlineData("mouth 4 6", "mouth 4 4.2", "Nobody can tell whether hose a reaches shower")]
+    [InlineData("mouth 4 6 > goal 4 -7", "mouth 8 0 > goal 8 -7", "'a in shower' cannot be done.")]
+    [InlineData("mouth 4 6", "mouth 5 6", ":6: shower has a slanted piece")]
+    [InlineData("{goal: Water}", "{goal: Acid}", ": solution: it does not win but ends with Water.")]
+    [InlineData("people: -5 4", "people: 3 4", ": people: nobody stands in the wall")]
+    [InlineData("{goal: Water}", "{goal: nothing}", ":6: shower: goal is meant for the plumber, who stands at -5.")]
+    [InlineData("hose -5 14\n", "goal -5 -7\n", ":7: No pipe ends in 'hose -5 14'")]
+    public void FaultsAreToldWithTheirPlace(string written, string instead, string fault)
+    {
+        var faults = content.Report(Good.Replace(written, instead, StringComparison.Ordinal), isThorough: false).Faults.Concat(TakeErrors());
+        Assert.Contains(faults, told => told.StartsWith("content/Levels/Test.yaml", StringComparison.Ordinal) && told.Contains(fault, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ASegmentMaySayOnlyWhatDiffersFromAnother()
+    {
+        content.Write("Old", Good + "\ncoins: [0 11]\n");
+        var report = content.Report("like: Levels/Old\nmirror: yes\nswap: {Water: Acid}\npipes: {hat: mouth 0 5 > 0 1 > 5 1 > oops 5 -7}\nwants: {oops: nothing}");
+        var plan = report.Plan!;
+        Assert.Empty(report.Faults);
+        Assert.Equal([5, -4], plan.People);
+        Assert.Empty(plan.Coins);
+        Assert.Equal(["tap", "shower", "hat"], plan.Pipes.Keys);
+        Assert.Equal("Acid", plan.Wants["goal"].Liquids[0].ToString());
+        Assert.Equal("oops by a in hat", string.Join(", ", report.Losses.Select(static loss => $"{loss.Key} by {loss.Value[0]}")));
+    }
+
+    protected override void CleanUp() => content.Dispose();
+}
