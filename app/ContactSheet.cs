@@ -32,12 +32,12 @@ internal static class ContactSheet
 
     private static ColorBytes[] Photograph(GameWindow window, SegmentReport segment)
     {
-        var scene = SceneCatalog.Start("segment " + segment.Path["Levels/".Length..]);
+        var scene = SceneCatalog.Start("segment " + PlanFolder.NameOf(segment.Path));
         Overlay.Add(
             "words",
             canvas =>
             {
-                Write(canvas, segment.Path["Levels/".Length..], 890, 72);
+                Write(canvas, PlanFolder.NameOf(segment.Path), 890, 72);
                 Write(canvas, string.Join(", ", segment.Plan!.Solution), 800, 60);
             }
         );

@@ -1,4 +1,3 @@
-using Quellan.Data;
 using Quellan.Plans;
 
 namespace App;
@@ -12,9 +11,9 @@ internal static class Levels
     {
         string wanted = words is [var name, ..] && !name.StartsWith("--", StringComparison.Ordinal) ? name : "";
         var reports = new List<SegmentReport>();
-        foreach (var (_, info) in DataHub.Instance.Segments.TemplatePaths.Where(one => one.Value.path.Contains(wanted, StringComparison.Ordinal)))
+        foreach (string path in PlanFolder.Paths.Where(path => path.Contains(wanted, StringComparison.Ordinal)))
         {
-            var report = new SegmentReport(info.path);
+            var report = new SegmentReport(path);
             Tell(report);
             reports.Add(report);
         }
@@ -22,7 +21,7 @@ internal static class Levels
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         foreach (string gap in PlanGaps.Tell(plans))
             Console.WriteLine($"Not built yet: {gap}");
-        Console.WriteLine($"{plans.Count} segments, {faults} {(faults == 1 ? "fault" : "faults")}");
+        Console.WriteLine($"{plans.Count} {(plans.Count == 1 ? "segment" : "segments")}, {faults} {(faults == 1 ? "fault" : "faults")}");
         if (new Arguments(words).Get("--sheet", "") is { Length: > 0 } file)
             ContactSheet.Save(file, reports.FindAll(static report => report.Plan is not null));
         return plans.Count > 0 && faults == 0 ? 0 : 1;
@@ -32,7 +31,7 @@ internal static class Levels
     {
         string way = report.Win is { } win ? string.Join(", ", win) : "cannot be won";
         string wrong = string.Join("; ", report.Losses.Select(static loss => $"{loss.Key} by {string.Join(", ", loss.Value)}"));
-        Console.WriteLine($"{report.Path["Levels/".Length..],-26}{way,-34} {report.Losses.Count} wrong{(wrong.Length > 0 ? ": " : "")}{wrong}");
+        Console.WriteLine($"{PlanFolder.NameOf(report.Path),-26}{way,-34} {report.Losses.Count} wrong{(wrong.Length > 0 ? ": " : "")}{wrong}{(PlanFolder.IsPlayed(report.Path) ? "" : " (in no level yet)")}");
         foreach (string fault in report.Faults)
             Console.WriteLine($"    {fault}");
     }

@@ -20,7 +20,9 @@ internal sealed class StepButton
 
     public void Show(SceneRun scene)
     {
-        label.Text = scene.Step?.Name ?? "the end";
+        // A scene that has told all it has may still be played.
+        button.Owner.IsActive = scene.Step is not null;
+        label.Text = scene.Step?.Name ?? "";
         button.IsInteractable = scene.IsWaitingForHand;
     }
 }

@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Quellan.Data;
+using Quellan.Plans;
 
 namespace Scenes;
 
@@ -24,26 +25,34 @@ public sealed class LevelScenes : SceneBook
 
     private static void Begin(string name)
     {
-        var (number, level, segment) = Find(name);
-        ServicesHub.Instance.PlayerDataService.CurrentLevel = number;
+        if (Find(name) is not { } place)
+        {
+            // A plan that is in no level yet is played in the place of the game's first segment.
+            string path = PlanFolder.Paths.FirstOrDefault(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)) ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.");
+            place = Find("")!.Value;
+            DataHub.Instance.Segments.PutInPlace(SegmentsOf(place.Level)[0].segmentType, path);
+        }
+        ServicesHub.Instance.PlayerDataService.CurrentLevel = place.Number;
         var levels = (LevelService)ServicesHub.Instance.LevelService;
         levels.Initialize();
-        levels.PreloadLevel(level, segment);
+        levels.PreloadLevel(place.Level, place.Segment);
     }
 
-    private static (int Number, LevelType Level, int Segment) Find(string name)
+    /// <summary>The player's number of the level, the level itself, and the segment in it.</summary>
+    private static (int Number, LevelType Level, int Segment)? Find(string name)
     {
         var data = DataHub.Instance;
         int number = 0;
         foreach (var group in data.Levels.SequenceLevelsGroups)
-            foreach (var level in Assets.Load<GroupLevelsData>(data.Levels.GetGroupLevelsDataPath(group))!.levelsGroupInfo.levels)
-            {
-                number++;
-                var segments = Assets.Load<LevelData>(data.Levels.GetLevelDataPath(level))!.LevelSegments;
-                int found = segments.FindIndex(segment => data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!.StartsWith($"Levels/{name}", StringComparison.Ordinal));
-                if (found >= 0)
-                    return (number, level, found);
-            }
-        throw new SceneFailure($"No level has a segment in content/Levels/{name}.");
+        foreach (var level in Assets.Load<GroupLevelsData>(data.Levels.GetGroupLevelsDataPath(group))!.levelsGroupInfo.levels)
+        {
+            number++;
+            int found = SegmentsOf(level).FindIndex(segment => data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal));
+            if (found >= 0)
+                return (number, level, found);
+        }
+        return null;
     }
+
+    private static List<LevelData.Segment> SegmentsOf(LevelType level) => Assets.Load<LevelData>(DataHub.Instance.Levels.GetLevelDataPath(level))!.LevelSegments;
 }

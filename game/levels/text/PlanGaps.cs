@@ -1,5 +1,3 @@
-using Quellan.Data;
-
 namespace Quellan.Plans;
 
 /// <summary>What plans may say and the game cannot do yet. It is told, never silently dropped.</summary>
@@ -28,7 +26,7 @@ public static class PlanGaps
     }
 
     internal static IEnumerable<string> MissingRooms() =>
-        DataHub.Instance.Segments.TemplatePaths.Values.Select(static info => Assets.Load<SegmentPlan>(info.path)).Where(static plan => plan is not null && IsWithoutRoom(plan)).Select(static plan => Rooms + plan!.Room).Distinct();
+        PlanFolder.Paths.Select(static path => Assets.Load<SegmentPlan>(path)).Where(static plan => plan is not null && IsWithoutRoom(plan)).Select(static plan => Rooms + plan!.Room).Distinct();
 
     /// <summary>Until a room is made, the bathroom stands in for it.</summary>
     internal static string RoomOf(SegmentPlan plan) =>

@@ -1,12 +1,10 @@
-using Quellan.Data;
-
 namespace Quellan.Plans;
 
 /// <summary>The check of all content looks at every level, too: each segment is put together and won.</summary>
 internal sealed class LevelsCheck : ContentRule
 {
     public override IEnumerable<string> FindFaults() =>
-        HasLevels ? LevelRules.Find().Concat(DataHub.Instance.Segments.TemplatePaths.Values.SelectMany(static info => new SegmentReport(info.path, isThorough: false).Faults)) : [];
+        HasLevels ? LevelRules.Find().Concat(PlanFolder.Paths.SelectMany(static path => new SegmentReport(path, isThorough: false).Faults)) : [];
 
     public override IEnumerable<string> FindGaps() => HasLevels ? PlanGaps.MissingRooms() : [];
 
