@@ -23,7 +23,6 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             ["shouldPreZoomFinalObject"] = true,
             ["finalConnectorsList"] = outlets,
         };
-        parts["Wall"] = new ContentMap(1) { ["from"] = "Prefabs/Rooms/Wall" };
         AddRoom(segment);
         foreach (var (name, pipe) in plan.Pipes)
             AddPipe(name, pipe, PlaceFor(name));
