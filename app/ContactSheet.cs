@@ -33,14 +33,11 @@ internal static class ContactSheet
     private static ColorBytes[] Photograph(GameWindow window, SegmentReport segment)
     {
         var scene = SceneCatalog.Start("segment " + PlanFolder.NameOf(segment.Path));
-        Overlay.Add(
-            "words",
-            canvas =>
-            {
-                Write(canvas, PlanFolder.NameOf(segment.Path), 890, 72);
-                Write(canvas, string.Join(", ", segment.Plan!.Solution), 800, 60);
-            }
-        );
+        Overlay.Add("words", canvas =>
+        {
+            Write(canvas, PlanFolder.NameOf(segment.Path), 890, 72);
+            Write(canvas, string.Join(", ", segment.Plan!.Solution), 800, 60);
+        });
         for (double passed = 0; passed < Moment; passed += Frame)
             scene.Frame(Frame);
         return window.Photograph(Width, Height);

@@ -8,7 +8,12 @@ internal static class Overlay
     {
         var camera = new SceneObject(name + " camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -100);
-        (camera.OrthographicSize, camera.Depth, camera.Backdrop, camera.LayerMask) = (Screen.Height / 2f, 1000, Backdrop.None, Layers.Mask("UI"));
+        (camera.OrthographicSize, camera.Depth, camera.Backdrop, camera.LayerMask) = (
+            Screen.Height / 2f,
+            1000,
+            Backdrop.None,
+            Layers.Mask("UI")
+        );
         var canvas = CanvasRect.New(name);
         canvas.Owner.Add<Canvas>().Camera = camera;
         fill(canvas);

@@ -87,7 +87,9 @@ internal sealed partial class LoadedFile
             var reader = (AssetReader)Activator.CreateInstance(type)!;
             foreach (string extension in reader.Extensions)
                 if (!found.TryAdd(extension, reader))
-                    throw new InvalidOperationException($"{type.Name} and {found[extension].GetType().Name} both read '{extension}'. One of them must let go.");
+                    throw new InvalidOperationException(
+                        $"{type.Name} and {found[extension].GetType().Name} both read '{extension}'. One of them must let go."
+                    );
         }
         return found;
     }

@@ -28,7 +28,8 @@ public sealed class LevelScenes : SceneBook
         if (Find(name) is not { } place)
         {
             // A plan that is in no level yet is played in the place of the game's first segment.
-            string path = PlanFolder.Paths.FirstOrDefault(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)) ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.");
+            string path = PlanFolder.Paths.FirstOrDefault(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal))
+                ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.");
             place = Find("")!.Value;
             DataHub.Instance.Segments.PutInPlace(SegmentsOf(place.Level)[0].segmentType, path);
         }
@@ -47,12 +48,17 @@ public sealed class LevelScenes : SceneBook
         foreach (var level in Assets.Load<GroupLevelsData>(data.Levels.GetGroupLevelsDataPath(group))!.levelsGroupInfo.levels)
         {
             number++;
-            int found = SegmentsOf(level).FindIndex(segment => data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal));
+            int found = SegmentsOf(level)
+                .FindIndex(segment =>
+                    data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!
+                        .StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)
+                );
             if (found >= 0)
                 return (number, level, found);
         }
         return null;
     }
 
-    private static List<LevelData.Segment> SegmentsOf(LevelType level) => Assets.Load<LevelData>(DataHub.Instance.Levels.GetLevelDataPath(level))!.LevelSegments;
+    private static List<LevelData.Segment> SegmentsOf(LevelType level) =>
+        Assets.Load<LevelData>(DataHub.Instance.Levels.GetLevelDataPath(level))!.LevelSegments;
 }

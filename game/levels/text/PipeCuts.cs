@@ -17,7 +17,9 @@ internal static class PipeCuts
             for (int i = 1; i < arm.Count; i++)
             {
                 var (from, corner) = (arm[i - 1].Place, arm[i]);
-                foreach (var fork in forks.Where(fork => Lies(fork, from, corner.Place)).Distinct().OrderBy(fork => Vector2.Distance(from, fork)))
+                foreach (
+                    var fork in forks.Where(fork => Lies(fork, from, corner.Place)).Distinct().OrderBy(fork => Vector2.Distance(from, fork))
+                )
                     Cut(Joint(fork), Joint(fork));
                 var half = Vector2.Normalize(corner.Place - from) * (FlaskLength / 2);
                 if (corner.Kind == CornerKind.Flask)

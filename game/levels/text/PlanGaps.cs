@@ -26,7 +26,11 @@ public static class PlanGaps
     }
 
     internal static IEnumerable<string> MissingRooms() =>
-        PlanFolder.Paths.Select(static path => Assets.Load<SegmentPlan>(path)).Where(static plan => plan is not null && IsWithoutRoom(plan)).Select(static plan => Rooms + plan!.Room).Distinct();
+        PlanFolder
+            .Paths.Select(static path => Assets.Load<SegmentPlan>(path))
+            .Where(static plan => plan is not null && IsWithoutRoom(plan))
+            .Select(static plan => Rooms + plan!.Room)
+            .Distinct();
 
     /// <summary>Until a room is made, the bathroom stands in for it.</summary>
     internal static string RoomOf(SegmentPlan plan) =>

@@ -67,9 +67,15 @@ internal sealed partial class SegmentWriter
 
     /// <summary>Pipes that leave the picture go on behind its edge.</summary>
     private static Corner GoOn(Corner corner, Vector2 before) =>
-        corner.Kind is CornerKind.Source or CornerKind.Wall ? corner with { Place = corner.Place + Vector2.Normalize(corner.Place - before) * Beyond } : corner;
+        corner.Kind is CornerKind.Source or CornerKind.Wall
+            ? corner with
+            {
+                Place = corner.Place + Vector2.Normalize(corner.Place - before) * Beyond,
+            }
+            : corner;
 
-    private static float Seen(Vector2 one, Vector2 other) => Vector2.Distance(Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
+    private static float Seen(Vector2 one, Vector2 other) =>
+        Vector2.Distance(Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
 
     /// <summary>Of what is seen.</summary>
     private static Vector2 Middle(Vector2 one, Vector2 other) => (Vector2.Clamp(one, -edge, edge) + Vector2.Clamp(other, -edge, edge)) / 2;
@@ -125,7 +131,12 @@ internal sealed partial class SegmentWriter
         {
             // A tank wears its sign on the glass.
             var sign = isTank ? (corner.Place + way * TankMiddle).WithZ(TankDepth) : (corner.Place - way * SignHeight).WithZ(SignDepth);
-            below[$"Sign of {corner.Outlet}"] = new ContentMap(1) { ["from"] = "Prefabs/Pipes/Sign", ["at"] = sign, ["liquid"] = wish.Liquids[0] };
+            below[$"Sign of {corner.Outlet}"] = new ContentMap(1)
+            {
+                ["from"] = "Prefabs/Pipes/Sign",
+                ["at"] = sign,
+                ["liquid"] = wish.Liquids[0],
+            };
         }
     }
 
@@ -136,6 +147,9 @@ internal sealed partial class SegmentWriter
         return Room(place + side * KeyLength) >= Room(place - side * KeyLength) ? side : -side;
 
         float Room(Vector2 at) =>
-            Math.Min(edge.X - MathF.Abs(at.X), plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces).Min(piece => Distances.Between(at, piece.From, piece.To)));
+            Math.Min(
+                edge.X - MathF.Abs(at.X),
+                plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces).Min(piece => Distances.Between(at, piece.From, piece.To))
+            );
     }
 }

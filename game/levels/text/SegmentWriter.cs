@@ -27,11 +27,22 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         foreach (var (name, pipe) in plan.Pipes)
             AddPipe(name, pipe, PlaceFor(name));
         foreach (var (name, pin) in plan.Pins)
-            parts[$"Pin {name}"] = new ContentMap(pin.Line) { ["at"] = pin.Place, ["turn"] = TurnTo(pin.Way), ["PinHandler"] = "", ["BoxCollider"] = JointSize() };
+            parts[$"Pin {name}"] = new ContentMap(pin.Line)
+            {
+                ["at"] = pin.Place,
+                ["turn"] = TurnTo(pin.Way),
+                ["PinHandler"] = "",
+                ["BoxCollider"] = JointSize(),
+            };
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
         AddHoses();
-        return new ContentMap(1) { ["LevelSegment"] = segment, ["WaterEffectController"] = "", ["children"] = parts };
+        return new ContentMap(1)
+        {
+            ["LevelSegment"] = segment,
+            ["WaterEffectController"] = "",
+            ["children"] = parts,
+        };
     }
 
     private void AddRoom(ContentMap segment)
@@ -46,7 +57,11 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             room[people[i]] = plan.People[i];
             // They look at each other; alone one looks at what happens in the middle.
             bool looksRight = plan.People[i] < (plan.People.Count > 1 ? plan.People[1 - i] : 0);
-            segment[fields[i]] = new ContentMap(1) { ["spawnPoint"] = places[i], ["lookSide"] = looksRight ? SpawnSide.Right : SpawnSide.Left };
+            segment[fields[i]] = new ContentMap(1)
+            {
+                ["spawnPoint"] = places[i],
+                ["lookSide"] = looksRight ? SpawnSide.Right : SpawnSide.Left,
+            };
         }
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;
     }
@@ -88,7 +103,12 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             turning[name] = below = new ContentMap(valve.Line);
             // Its pipes keep the places of the segment.
             var group = new ContentMap(valve.Line) { ["at"] = -valve.Place, ["children"] = below };
-            parts[$"Valve {name}"] = new ContentMap(valve.Line) { ["at"] = valve.Place, ["ValveHandler"] = "", ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group } };
+            parts[$"Valve {name}"] = new ContentMap(valve.Line)
+            {
+                ["at"] = valve.Place,
+                ["ValveHandler"] = "",
+                ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group },
+            };
         }
         return below;
     }
@@ -97,7 +117,12 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
 
     private static ContentMap End(string template, Vector2 place, Vector2 way, params ReadOnlySpan<(string Key, object Value)> more)
     {
-        var end = new ContentMap(1) { ["from"] = $"Prefabs/Pipes/{template}", ["at"] = place, ["turn"] = TurnTo(way) };
+        var end = new ContentMap(1)
+        {
+            ["from"] = $"Prefabs/Pipes/{template}",
+            ["at"] = place,
+            ["turn"] = TurnTo(way),
+        };
         foreach (var (key, value) in more)
             end[key] = value;
         return end;

@@ -51,7 +51,12 @@ internal sealed class TestRow : Asset, ITemplateAsset
     {
         var lamps = new ContentMap(3);
         for (int i = 1; i <= Count; i++)
-            lamps[$"Lamp {i}"] = new ContentMap(3) { ["from"] = "Lamp", ["power"] = i, ["at"] = new System.Numerics.Vector2(i, 0) };
+            lamps[$"Lamp {i}"] = new ContentMap(3)
+            {
+                ["from"] = "Lamp",
+                ["power"] = i,
+                ["at"] = new System.Numerics.Vector2(i, 0),
+            };
         return new ContentMap(1) { ["TestBulbHolder"] = "", ["children"] = lamps };
     }
 }

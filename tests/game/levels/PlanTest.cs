@@ -46,15 +46,21 @@ public sealed class PlanTest : EngineTest
     [InlineData("hose -5 14\n", "goal -5 -7\n", ":7: No pipe ends in 'hose -5 14'")]
     public void FaultsAreToldWithTheirPlace(string written, string instead, string fault)
     {
-        var faults = content.Report(Good.Replace(written, instead, StringComparison.Ordinal), isThorough: false).Faults.Concat(TakeErrors());
-        Assert.Contains(faults, told => told.StartsWith("content/Levels/Test.yaml", StringComparison.Ordinal) && told.Contains(fault, StringComparison.Ordinal));
+        var faults = content
+            .Report(Good.Replace(written, instead, StringComparison.Ordinal), isThorough: false)
+            .Faults.Concat(TakeErrors());
+        Assert.Contains(faults, told =>
+            told.StartsWith("content/Levels/Test.yaml", StringComparison.Ordinal) && told.Contains(fault, StringComparison.Ordinal)
+        );
     }
 
     [Fact]
     public void ASegmentMaySayOnlyWhatDiffersFromAnother()
     {
         content.Write("Old", Good + "\ncoins: [0 11]\n");
-        var report = content.Report("like: Levels/Old\nmirror: yes\nswap: {Water: Acid}\npipes: {hat: mouth 0 5 > 0 1 > 5 1 > oops 5 -7}\nwants: {oops: nothing}");
+        var report = content.Report(
+            "like: Levels/Old\nmirror: yes\nswap: {Water: Acid}\npipes: {hat: mouth 0 5 > 0 1 > 5 1 > oops 5 -7}\nwants: {oops: nothing}"
+        );
         var plan = report.Plan!;
         Assert.Empty(report.Faults);
         Assert.Equal([5, -4], plan.People);

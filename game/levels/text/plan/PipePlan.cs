@@ -9,10 +9,12 @@ public sealed record PipePlan(IReadOnlyList<IReadOnlyList<Corner>> Arms, int Lin
 
     /// <summary>Its ends with the direction in which each opens. The beginning of a side arm is none.</summary>
     public IEnumerable<(Corner Corner, Vector2 Way)> Ends =>
-        Arms.Select(static arm => (arm[^1], Vector2.Normalize(arm[^1].Place - arm[^2].Place))).Prepend((Arms[0][0], Vector2.Normalize(Arms[0][0].Place - Arms[0][1].Place)));
+        Arms.Select(static arm => (arm[^1], Vector2.Normalize(arm[^1].Place - arm[^2].Place)))
+            .Prepend((Arms[0][0], Vector2.Normalize(Arms[0][0].Place - Arms[0][1].Place)));
 
     /// <summary>The straight pieces.</summary>
-    public IEnumerable<(Vector2 From, Vector2 To)> Pieces => Arms.SelectMany(static arm => arm.Zip(arm.Skip(1), static (from, to) => (from.Place, to.Place)));
+    public IEnumerable<(Vector2 From, Vector2 To)> Pieces =>
+        Arms.SelectMany(static arm => arm.Zip(arm.Skip(1), static (from, to) => (from.Place, to.Place)));
 
     public static PipePlan Read(ContentValue value)
     {
@@ -25,7 +27,11 @@ public sealed record PipePlan(IReadOnlyList<IReadOnlyList<Corner>> Arms, int Lin
     public PipePlan Swap(IReadOnlyDictionary<LiquidType, LiquidType> liquids) =>
         With(corner => corner with { Liquid = liquids.GetValueOrDefault(corner.Liquid, corner.Liquid) });
 
-    private PipePlan With(Func<Corner, Corner> change) => this with { Arms = [.. Arms.Select(arm => (IReadOnlyList<Corner>)[.. arm.Select(change)])] };
+    private PipePlan With(Func<Corner, Corner> change) =>
+        this with
+        {
+            Arms = [.. Arms.Select(arm => (IReadOnlyList<Corner>)[.. arm.Select(change)])],
+        };
 
     private static IReadOnlyList<Corner> ReadArm(ContentValue value)
     {

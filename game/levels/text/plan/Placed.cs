@@ -50,7 +50,9 @@ public sealed record ValvePlan(Vector2 Place, bool IsClockwise, IReadOnlyList<st
         var pipes = new List<string>();
         while (!line.IsOver)
             pipes.Add(line.Word("a pipe"));
-        return pipes.Count > 0 ? new ValvePlan(place, sense == "clockwise", pipes, value.Line) : throw line.Fault("no pipe turns with this wheel: write its name at the end");
+        return pipes.Count > 0
+            ? new ValvePlan(place, sense == "clockwise", pipes, value.Line)
+            : throw line.Fault("no pipe turns with this wheel: write its name at the end");
     }
 
     public ValvePlan Mirror() => this with { Place = Place.Mirror(), IsClockwise = !IsClockwise };

@@ -26,7 +26,9 @@ internal sealed class PlanLine(ContentValue value, string text)
     public string Word(string expected) => words.TryDequeue(out string? word) ? word : throw Fault($"{expected} is missing");
 
     public float Number(string expected) =>
-        float.TryParse(Word(expected), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Fault($"{expected} is no number");
+        float.TryParse(Word(expected), NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw Fault($"{expected} is no number");
 
     public Vector2 Place() => new(Number("x"), Number("y"));
 

@@ -22,7 +22,13 @@ public sealed record SandPlan
         };
 
     public SandPlan Swap(IReadOnlyDictionary<LiquidType, LiquidType> liquids) =>
-        this with { Pools = Pools.ToDictionary(static pool => pool.Key, pool => pool.Value with { Liquid = liquids.GetValueOrDefault(pool.Value.Liquid, pool.Value.Liquid) }) };
+        this with
+        {
+            Pools = Pools.ToDictionary(
+                static pool => pool.Key,
+                pool => pool.Value with { Liquid = liquids.GetValueOrDefault(pool.Value.Liquid, pool.Value.Liquid) }
+            ),
+        };
 }
 
 public sealed record Area(Vector2 Lower, Vector2 Upper) : IContentForm<Area>
@@ -31,7 +37,9 @@ public sealed record Area(Vector2 Lower, Vector2 Upper) : IContentForm<Area>
     {
         var line = new PlanLine(value);
         var area = line.End(new Area(line.Place(), line.Place()));
-        return area.Lower.X < area.Upper.X && area.Lower.Y < area.Upper.Y ? area : throw line.Fault("an area is written as left, bottom, right, top");
+        return area.Lower.X < area.Upper.X && area.Lower.Y < area.Upper.Y
+            ? area
+            : throw line.Fault("an area is written as left, bottom, right, top");
     }
 }
 
@@ -39,7 +47,9 @@ public sealed record Stone(IReadOnlyList<Vector2> Corners) : IContentForm<Stone>
 {
     public static Stone Read(ContentValue value)
     {
-        var corners = new PlanLine(value).IsOver ? [] : value.Text!.Split(',').Select(corner => new PlanLine(value, corner)).Select(static line => line.End(line.Place())).ToList();
+        var corners = new PlanLine(value).IsOver
+            ? []
+            : value.Text!.Split(',').Select(corner => new PlanLine(value, corner)).Select(static line => line.End(line.Place())).ToList();
         return corners.Count > 2 ? new Stone(corners) : throw value.Fault("A stone has three corners at least: 0 1, 2 1, 2 0.");
     }
 }

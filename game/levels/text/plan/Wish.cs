@@ -25,5 +25,6 @@ public sealed record Wish(IReadOnlyList<LiquidType> Liquids) : IContentForm<Wish
         return new Wish(liquids);
     }
 
-    public Wish Swap(IReadOnlyDictionary<LiquidType, LiquidType> liquids) => new([.. Liquids.Select(liquid => liquids.GetValueOrDefault(liquid, liquid))]);
+    public Wish Swap(IReadOnlyDictionary<LiquidType, LiquidType> liquids) =>
+        new([.. Liquids.Select(liquid => liquids.GetValueOrDefault(liquid, liquid))]);
 }

@@ -25,9 +25,18 @@ internal static class HoseRules
     {
         foreach (var (name, hose) in plan.Hoses)
         {
-            if (!plan.Pipes.Values.Any(pipe => pipe.Ends.Any(end => end.Corner.Kind == CornerKind.Hose && end.Corner.Place == hose.Place && Vector2.Distance(end.Way, hose.Way) < 0.1f)))
+            if (
+                !plan.Pipes.Values.Any(pipe =>
+                    pipe.Ends.Any(end =>
+                        end.Corner.Kind == CornerKind.Hose && end.Corner.Place == hose.Place && Vector2.Distance(end.Way, hose.Way) < 0.1f
+                    )
+                )
+            )
             {
-                yield return new PlanFault(hose.Line, $"No pipe ends in 'hose {hose.Place.X} {hose.Place.Y}' in the way that hose {name} leaves.");
+                yield return new PlanFault(
+                    hose.Line,
+                    $"No pipe ends in 'hose {hose.Place.X} {hose.Place.Y}' in the way that hose {name} leaves."
+                );
                 continue;
             }
             var rest = Rest(hose);

@@ -16,8 +16,12 @@ internal static class LevelRules
                 continue;
             }
             foreach (var type in data.levelsGroupInfo.levels)
-                foreach (string fault in Load<LevelData>(() => levels.GetLevelDataPath(type)) is { } level ? Find(level) : ["has no path in Data/Levels/Data_Levels under which it stands."])
-                    yield return $"{type} of {group} {fault}";
+            foreach (
+                string fault in Load<LevelData>(() => levels.GetLevelDataPath(type)) is { } level
+                    ? Find(level)
+                    : ["has no path in Data/Levels/Data_Levels under which it stands."]
+            )
+                yield return $"{type} of {group} {fault}";
         }
         if (FirstSegment(levels) is { } first)
             foreach (string fault in SegmentRules.FindInFirst(first))
@@ -38,7 +42,10 @@ internal static class LevelRules
         if (!level.IsSpecialLevelTheme || level.ThemeType == ThemeType.None)
             yield return "needs a theme: 'isSpecialLevelTheme: yes', and a 'themeType'.";
         foreach (var segment in level.LevelSegments)
-            if (DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) is not { } path || Assets.Load<LevelSegmentBase>(path) is null)
+            if (
+                DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) is not { } path
+                || Assets.Load<LevelSegmentBase>(path) is null
+            )
                 yield return $"has a segment {segment.segmentType} without a template.";
     }
 

@@ -4,7 +4,9 @@ namespace Quellan.Plans;
 internal sealed class LevelsCheck : ContentRule
 {
     public override IEnumerable<string> FindFaults() =>
-        HasLevels ? LevelRules.Find().Concat(PlanFolder.Paths.SelectMany(static path => new SegmentReport(path, isThorough: false).Faults)) : [];
+        HasLevels
+            ? LevelRules.Find().Concat(PlanFolder.Paths.SelectMany(static path => new SegmentReport(path, isThorough: false).Faults))
+            : [];
 
     public override IEnumerable<string> FindGaps() => HasLevels ? PlanGaps.MissingRooms() : [];
 

@@ -19,7 +19,10 @@ internal static class PipeRules
     public static IEnumerable<PlanFault> Find(SegmentPlan plan)
     {
         if (plan.Pipes.Count + plan.Hoses.Count > MostPieces)
-            yield return new PlanFault(1, $"{plan.Pipes.Count + plan.Hoses.Count} pipes and hoses are more than anybody reads at a glance: {MostPieces} at most.");
+            yield return new PlanFault(
+                1,
+                $"{plan.Pipes.Count + plan.Hoses.Count} pipes and hoses are more than anybody reads at a glance: {MostPieces} at most."
+            );
         var pipes = plan.Pipes.ToList();
         for (int i = 0; i < pipes.Count; i++)
         {
@@ -38,14 +41,23 @@ internal static class PipeRules
 
     private static IEnumerable<PlanFault> FindShutMouths(SegmentPlan plan)
     {
-        var mouths = (from pipe in plan.Pipes from end in pipe.Value.Ends where end.Corner.Kind == CornerKind.Mouth select (pipe.Key, pipe.Value.Line, end.Corner.Place, end.Way)).ToList();
+        var mouths = (
+            from pipe in plan.Pipes
+            from end in pipe.Value.Ends
+            where end.Corner.Kind == CornerKind.Mouth
+            select (pipe.Key, pipe.Value.Line, end.Corner.Place, end.Way)
+        ).ToList();
         foreach (var (name, line, place, way) in mouths)
         {
             var free = (place, place + way * FreeWay);
             if (MathF.Abs(free.Item2.X) > 11 || free.Item2.Y is > 16.5f or < -4.5f)
                 yield return new PlanFault(line, $"The mouth of {name} opens out of the picture.");
             foreach (var (other, pipe) in plan.Pipes)
-                if (pipe.Pieces.Any(piece => (other != name || piece.From != place && piece.To != place) && Distances.Between(piece, free) < FreeWayRoom))
+                if (
+                    pipe.Pieces.Any(piece =>
+                        (other != name || piece.From != place && piece.To != place) && Distances.Between(piece, free) < FreeWayRoom
+                    )
+                )
                     yield return new PlanFault(line, $"The mouth of {name} is shut in by {other}: it needs {FreeWay} units of free way.");
             if (mouths.Exists(other => string.CompareOrdinal(other.Key, name) > 0 && Vector2.Distance(other.Place, place) < MouthRoom))
                 yield return new PlanFault(line, $"Another mouth is too close to that of {name}: {MouthRoom} units at least.");
@@ -54,8 +66,17 @@ internal static class PipeRules
 
     private static bool IsTooNear(PipePlan one, PipePlan other, out float distance)
     {
-        var joints = one.Ends.Where(static end => end.Corner.Kind == CornerKind.Joint).Select(static end => end.Corner.Place).Where(place => other.Ends.Any(end => end.Corner.Place == place)).ToList();
-        distance = one.Pieces.SelectMany(_ => other.Pieces, (a, b) => joints.Exists(joint => Touches(a, joint) && Touches(b, joint)) ? float.MaxValue : Distances.Between(a, b)).Min();
+        var joints = one
+            .Ends.Where(static end => end.Corner.Kind == CornerKind.Joint)
+            .Select(static end => end.Corner.Place)
+            .Where(place => other.Ends.Any(end => end.Corner.Place == place))
+            .ToList();
+        distance = one
+            .Pieces.SelectMany(
+                _ => other.Pieces,
+                (a, b) => joints.Exists(joint => Touches(a, joint) && Touches(b, joint)) ? float.MaxValue : Distances.Between(a, b)
+            )
+            .Min();
         return distance < (joints.Count > 0 ? JoinedRoom : PipeRoom);
     }
 

@@ -7,6 +7,8 @@ internal static class PlanRules
     {
         var names = NameRules.Find(plan).ToList();
         // What has no place cannot be measured.
-        return names.Count > 0 ? names : PipeRules.Find(plan).Concat(HoseRules.Find(plan)).Concat(StageRules.Find(plan)).Concat(ThingRules.Find(plan));
+        return names.Count > 0
+            ? names
+            : PipeRules.Find(plan).Concat(HoseRules.Find(plan)).Concat(StageRules.Find(plan)).Concat(ThingRules.Find(plan));
     }
 }

@@ -45,11 +45,15 @@ internal static class SegmentRules
     }
 
     private static bool HasNameOfItsOwn(LevelSegment segment) =>
-        (segment.GetBelow<RoomMarker>(evenInactive: true)?.Name ?? segment.GetBelow<Pump>()?.Transform.Parent?.Owner.Name)?.Contains('_', StringComparison.Ordinal) != false;
+        (segment.GetBelow<RoomMarker>(evenInactive: true)?.Name ?? segment.GetBelow<Pump>()?.Transform.Parent?.Owner.Name)?.Contains(
+            '_',
+            StringComparison.Ordinal
+        ) != false;
 
     private static bool IsInPipe(BaseConnector connector) => connector.GetAbove<Pipe>()?.Connectors.Contains(connector) == true;
 
-    private static bool HasFunnel(LevelSegment segment) => segment.GetBelow<Funnel>() is not null || segment.GetBelow<PipeConnector>() is { IsEffectEnabled: false };
+    private static bool HasFunnel(LevelSegment segment) =>
+        segment.GetBelow<Funnel>() is not null || segment.GetBelow<PipeConnector>() is { IsEffectEnabled: false };
 
     private static List<T> All<T>(LevelSegment segment)
         where T : Component

@@ -24,14 +24,20 @@ internal static class StageRules
             yield break;
         }
         if (plan.People.Any(static x => MathF.Abs(x) > Wall) || MathF.Abs(plan.People[0] - plan.People[1]) < PersonRoom)
-            yield return new PlanFault(0, $"people: nobody stands in the wall (beyond {Wall}), and the two need {PersonRoom} units between them.");
+            yield return new PlanFault(
+                0,
+                $"people: nobody stands in the wall (beyond {Wall}), and the two need {PersonRoom} units between them."
+            );
         foreach (var (name, pipe) in plan.Pipes)
-            foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
-            {
-                if (way.Y > -0.9f || corner.Place.Y is < -7.6f or > -6.4f || MathF.Abs(corner.Place.X) > Frame)
-                    yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} must pour down into the room, from y -7 and at most {Frame} from the middle.");
-                if (plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: true } && MathF.Abs(corner.Place.X - plan.People[0]) > Below)
-                    yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} is meant for the plumber, who stands at {plan.People[0]}.");
-            }
+        foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
+        {
+            if (way.Y > -0.9f || corner.Place.Y is < -7.6f or > -6.4f || MathF.Abs(corner.Place.X) > Frame)
+                yield return new PlanFault(
+                    pipe.Line,
+                    $"{name}: {corner.Outlet} must pour down into the room, from y -7 and at most {Frame} from the middle."
+                );
+            if (plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: true } && MathF.Abs(corner.Place.X - plan.People[0]) > Below)
+                yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} is meant for the plumber, who stands at {plan.People[0]}.");
+        }
     }
 }

@@ -18,7 +18,10 @@ internal static class ThingRules
             if (plan.Pipes.Values.Any(pipe => pipe.Pieces.Any(piece => Distances.Between(place, piece.From, piece.To) < CoinFromPipe)))
                 yield return new PlanFault(line, $"The coin at {place.X} {place.Y} lies on a pipe: {CoinFromPipe} units at least.");
             if (plan.Hoses.Values.Any(hose => Distances.Between(place, HoseRules.Rest(hose).From, HoseRules.Rest(hose).To) < CoinFromHose))
-                yield return new PlanFault(line, $"The coin at {place.X} {place.Y} hangs under a hose that rests: {CoinFromHose} units at least.");
+                yield return new PlanFault(
+                    line,
+                    $"The coin at {place.X} {place.Y} hangs under a hose that rests: {CoinFromHose} units at least."
+                );
         }
         var ends = plan.Pipes.Values.SelectMany(static pipe => pipe.Ends).Select(static end => end.Corner).ToList();
         foreach (var (place, line) in plan.Mud)
@@ -41,7 +44,11 @@ internal static class ThingRules
         {
             if (Vector2.Clamp(pond.Place, sand.Area.Lower + new Vector2(2.4f, 3), sand.Area.Upper - new Vector2(2.4f, 1.5f)) != pond.Place)
                 yield return $"{name} sticks out";
-            if (sand.Rocks.Exists(rock => Distances.Contains(rock.Corners, pond.Place) || Distances.ToEdge(rock.Corners, pond.Place) < PondFromStone))
+            if (
+                sand.Rocks.Exists(rock =>
+                    Distances.Contains(rock.Corners, pond.Place) || Distances.ToEdge(rock.Corners, pond.Place) < PondFromStone
+                )
+            )
                 yield return $"{name} touches a stone";
         }
     }

@@ -39,6 +39,8 @@ internal static class DigRoutes
             && place.X <= sand.Area.Upper.X - 1
             && place.Y >= sand.Area.Lower.Y
             && sand.Pools.All(other => other.Key == pool || Vector2.Distance(other.Value.Place, place) >= PondRoom)
-            && sand.Rocks.TrueForAll(rock => !Distances.Contains(rock.Corners, place) && Distances.ToEdge(rock.Corners, place) >= HalfTunnel);
+            && sand.Rocks.TrueForAll(rock =>
+                !Distances.Contains(rock.Corners, place) && Distances.ToEdge(rock.Corners, place) >= HalfTunnel
+            );
     }
 }

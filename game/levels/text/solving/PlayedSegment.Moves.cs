@@ -17,8 +17,15 @@ internal sealed partial class PlayedSegment
 
     /// <summary>The same for two ways that lead to the same situation.</summary>
     public string Situation =>
-        string.Join(' ', plan.Hoses.Keys.Select(hose => plugs.GetValueOrDefault(hose, "-")).Concat(turns.Select(static turn => turn.Value.ToString(CultureInfo.InvariantCulture))).Concat(pulled))
-        + dug + cartsFilled + HasKey;
+        string.Join(
+            ' ',
+            plan.Hoses.Keys.Select(hose => plugs.GetValueOrDefault(hose, "-"))
+                .Concat(turns.Select(static turn => turn.Value.ToString(CultureInfo.InvariantCulture)))
+                .Concat(pulled)
+        )
+        + dug
+        + cartsFilled
+        + HasKey;
 
     public IEnumerable<Move> Possible()
     {
@@ -38,9 +45,9 @@ internal sealed partial class PlayedSegment
         if (plan.Sand is not { } sand || dug.Length > 0)
             yield break;
         foreach (string pool in sand.Pools.Keys)
-            foreach (var (name, pipe) in plan.Pipes)
-                if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Exists(sand, pool, funnel.Place))
-                    yield return new Move(MoveKind.Dig, pool, name);
+        foreach (var (name, pipe) in plan.Pipes)
+            if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Exists(sand, pool, funnel.Place))
+                yield return new Move(MoveKind.Dig, pool, name);
     }
 
     /// <summary>False when it cannot be done.</summary>
@@ -127,16 +134,24 @@ internal sealed partial class PlayedSegment
         return plan.Pins.Any(other =>
             other.Key != name
             && !pulled.Contains(other.Key)
-            && Distances.Between((place + way, place + way * (RodLength * 1.5f)), (other.Value.Place - other.Value.Way * (RodLength / 2), other.Value.Place + other.Value.Way * (RodLength / 2))) < 0.3f
+            && Distances.Between(
+                (place + way, place + way * (RodLength * 1.5f)),
+                (other.Value.Place - other.Value.Way * (RodLength / 2), other.Value.Place + other.Value.Way * (RodLength / 2))
+            ) < 0.3f
         );
     }
 
     private IEnumerable<(string Pipe, Vector2 Place)> Mouths() =>
-        from pipe in plan.Pipes from corner in pipe.Value.Corners where corner.Kind == CornerKind.Mouth select (pipe.Key, corner.Place);
+        from pipe in plan.Pipes
+        from corner in pipe.Value.Corners
+        where corner.Kind == CornerKind.Mouth
+        select (pipe.Key, corner.Place);
 
     /// <summary>A hose does not reach back to the pipe on which it hangs.</summary>
     private bool IsOwn(string hose, Vector2 mouth) =>
-        plan.Pipes.Values.Any(pipe => pipe.Corners.Any(corner => corner.Place == mouth) && pipe.Corners.Any(corner => corner.Place == plan.Hoses[hose].Place));
+        plan.Pipes.Values.Any(pipe =>
+            pipe.Corners.Any(corner => corner.Place == mouth) && pipe.Corners.Any(corner => corner.Place == plan.Hoses[hose].Place)
+        );
 
     private CorrugatedHose Hose(string name) => At<CorrugatedHose>(plan.Hoses[name].Place);
 

@@ -36,7 +36,11 @@ internal sealed partial class PlayedSegment : IDisposable
         solver.Initialize(controller, Segment.InitConnector, outlets, plan.NeedsAll, !plan.HasRoom);
         controller.Initialize();
         if (plan.Carts.Count > 0)
-            cartOutlets.AddRange(plan.Pipes.SelectMany(static pipe => pipe.Value.Corners).Where(static corner => corner.Kind == CornerKind.Outlet).Select(corner => At<BaseConnector>(corner.Place)));
+            cartOutlets.AddRange(
+                plan.Pipes.SelectMany(static pipe => pipe.Value.Corners)
+                    .Where(static corner => corner.Kind == CornerKind.Outlet)
+                    .Select(corner => At<BaseConnector>(corner.Place))
+            );
         Settle();
     }
 
@@ -63,15 +67,20 @@ internal sealed partial class PlayedSegment : IDisposable
         if (arrival is null)
             return;
         var accepted = outlets[arrival];
-        Outcome =
-            accepted.Contains(LiquidType.None) ? new Outcome(IsWon: false, Outcome.Oops)
+        Outcome = accepted.Contains(LiquidType.None)
+            ? new Outcome(IsWon: false, Outcome.Oops)
             : new Outcome(accepted.Contains(arrival.Liquid), arrival.Liquid.ToString());
     }
 
     /// <summary>The next cart comes when one is full, and may stand below the same outlet.</summary>
     private void FillCarts()
     {
-        while (cartsFilled < plan.Carts.Count && cartOutlets.Exists(outlet => outlet.Liquid == LiquidType.Money && MathF.Abs(outlet.Transform.Position.X - plan.Carts[cartsFilled]) < HalfCart))
+        while (
+            cartsFilled < plan.Carts.Count
+            && cartOutlets.Exists(outlet =>
+                outlet.Liquid == LiquidType.Money && MathF.Abs(outlet.Transform.Position.X - plan.Carts[cartsFilled]) < HalfCart
+            )
+        )
             cartsFilled++;
         if (plan.Carts.Count > 0 && cartsFilled == plan.Carts.Count)
             Outcome = new Outcome(IsWon: true, nameof(LiquidType.Money));
