@@ -27,6 +27,10 @@ internal sealed partial class SegmentWriter
     /// <summary>The sign of an outlet hangs on its pipe, above the room.</summary>
     private const float SignHeight = 3.6f;
 
+    /// <summary>A flat bowl at the foot of the sand, as wide as two tunnels.</summary>
+    private static readonly Vector2[] funnelSide = [new(1.9f, 1.3f), new(1.9f, 1.1f), new(0.62f, 0.4f), new(0.62f, 0.2f)];
+    private const float FunnelDepth = 0.8f;
+
     /// <summary>Half of the picture.</summary>
     private static readonly Vector2 edge = new(11, 20);
 
@@ -43,7 +47,7 @@ internal sealed partial class SegmentWriter
     private ContentMap WritePiece(string name, List<Corner> corners, int line)
     {
         var below = new ContentMap(line);
-        corners = [.. corners.Select((corner, i) => GoOn(corner, corners[i == 0 ? 1 : i - 1].Place))];
+        corners = [.. corners.Select((corner, i) => WhereItEnds(corner, corners[i == 0 ? 1 : i - 1].Place))];
         var points = corners.Select(static corner => corner.Place).ToList();
         for (int i = 0; i < corners.Count; i++)
         {
@@ -65,14 +69,17 @@ internal sealed partial class SegmentWriter
         };
     }
 
-    /// <summary>Pipes that leave the picture go on behind its edge.</summary>
-    private static Corner GoOn(Corner corner, Vector2 before) =>
-        corner.Kind is CornerKind.Source or CornerKind.Wall
-            ? corner with
-            {
-                Place = corner.Place + Vector2.Normalize(corner.Place - before) * Beyond,
-            }
-            : corner;
+    /// <summary>Pipes that leave the picture go on behind its edge, and a funnel stands with its rim at the sand.</summary>
+    private static Corner WhereItEnds(Corner corner, Vector2 before)
+    {
+        float more = corner.Kind switch
+        {
+            CornerKind.Source or CornerKind.Wall => Beyond,
+            CornerKind.Funnel => -FunnelDepth,
+            _ => 0,
+        };
+        return corner with { Place = corner.Place + Vector2.Normalize(corner.Place - before) * more };
+    }
 
     private static float Seen(Vector2 one, Vector2 other) =>
         Vector2.Distance(Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
@@ -99,7 +106,7 @@ internal sealed partial class SegmentWriter
                 below[below.Any() ? "Last joint" : "Joint"] = End("Joint", corner.Place, way);
                 break;
             case CornerKind.Funnel:
-                below["Funnel"] = End("Joint", corner.Place, way, ("PipeConnector", new ContentMap(1) { ["isEffectEnabled"] = false }));
+                below["Funnel"] = End("Funnel", corner.Place, way, ("side", funnelSide));
                 break;
             case CornerKind.Flask:
                 below["Flask"] = End("Flask", corner.Place, way, ("makes", corner.Liquid));

@@ -18,7 +18,7 @@ internal static class SegmentRules
             yield return "A segment with a room needs a RoomMarker.";
         if (segment.ShouldPreZoomFinalObject && !HasNameOfItsOwn(segment))
             yield return "The camera remembers what it has shown by the second word of its name: call the room or tank 'Room_Bathroom', 'Tank_Red'.";
-        if (segment.InitConnector is { } first ? !IsInPipe(first) : !HasFunnel(segment))
+        if (segment.InitConnector is { } first ? !IsInPipe(first) : segment.GetBelow<Funnel>() is null)
             yield return "The first connector must sit in an active slot of its pipe. It may only be missing where a funnel starts the flow.";
         foreach (var (outlet, accepted) in segment.FinalConnectorsList)
         {
@@ -51,9 +51,6 @@ internal static class SegmentRules
         ) != false;
 
     private static bool IsInPipe(BaseConnector connector) => connector.GetAbove<Pipe>()?.Connectors.Contains(connector) == true;
-
-    private static bool HasFunnel(LevelSegment segment) =>
-        segment.GetBelow<Funnel>() is not null || segment.GetBelow<PipeConnector>() is { IsEffectEnabled: false };
 
     private static List<T> All<T>(LevelSegment segment)
         where T : Component

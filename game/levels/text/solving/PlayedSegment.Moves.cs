@@ -119,9 +119,9 @@ internal sealed partial class PlayedSegment
 
     private bool Dig(string pool, string pipe)
     {
-        var funnel = At<PipeConnector>(plan.Pipes[pipe].Arms[0][0].Place);
-        funnel.GetAbove<Pipe>()!.LiquidConverter = plan.Sand!.Pools[pool].Liquid;
-        (solver.InitialConnector, dug) = (funnel, $"{pool} {pipe}");
+        var funnel = At<Funnel>(plan.Pipes[pipe].Arms[0][0].Place);
+        funnel.LiquidConverter = plan.Sand!.Pools[pool].Liquid;
+        (solver.InitialConnector, dug) = (funnel.Connectors[0], $"{pool} {pipe}");
         controller.UpdateRoute();
         return true;
     }
