@@ -23,10 +23,16 @@ internal static class LevelRules
             )
                 yield return $"{type} of {group} {fault}";
         }
+        // Plans count from the middle of the picture.
+        if (Assets.Load<GameManager>("Scenes/Game")?.GameRoot is { } root && !IsInMiddle(root))
+            yield return "Scenes/Game: levels stand below the game root, which must be at the origin, neither turned nor scaled.";
         if (FirstSegment(levels) is { } first)
             foreach (string fault in SegmentRules.FindInFirst(first))
                 yield return fault;
     }
+
+    internal static bool IsInMiddle(Transform place) =>
+        place.Position == Vector3.Zero && place.Rotation == Quaternion.Identity && place.LocalScale == Vector3.One;
 
     private static SegmentPlan? FirstSegment(LevelsData levels) =>
         levels.SequenceLevelsGroups is [var group, ..]
@@ -39,7 +45,7 @@ internal static class LevelRules
     {
         if (level.LevelSegments.Count == 0)
             yield return "has no segments.";
-        if (!level.IsSpecialLevelTheme || level.ThemeType == ThemeType.None)
+        if (!level.IsSpecialLevelTheme || DataHub.Instance.ThemesData.GetThemeInfoByType(level.ThemeType) is null)
             yield return "needs a theme: 'isSpecialLevelTheme: yes', and a 'themeType'.";
         foreach (var segment in level.LevelSegments)
             if (

@@ -12,7 +12,7 @@ internal static class SegmentRules
     public static IEnumerable<string> Find(LevelSegment segment)
     {
         var place = segment.Transform;
-        if (place.LocalPosition != Vector3.Zero || place.LocalRotation != Quaternion.Identity || place.LocalScale != Vector3.One)
+        if (!LevelRules.IsInMiddle(place))
             yield return "A segment stands at the origin, neither turned nor scaled.";
         if (!segment.IsRoomless && segment.GetBelow<RoomMarker>(evenInactive: true) is null)
             yield return "A segment with a room needs a RoomMarker.";
