@@ -2,7 +2,7 @@ using Quellan.Pipes;
 
 namespace Tests.Game.Hoses;
 
-/// <summary>The hose of the scene 'one-hose': it hangs from (-5, 14.5), and there are sockets at (5.2, 5) and (-6, 1).</summary>
+/// <summary>The hose of the scene 'one-hose': it hangs from (-5, 14.5), and there are sockets at (3.6, 5.4) and (-6, 1).</summary>
 public abstract class HoseFixture : EngineTest
 {
     protected HoseFixture()
@@ -25,7 +25,7 @@ public abstract class HoseFixture : EngineTest
     protected Vector2 Place => Head.Transform.Position.Flat;
 
     /// <summary>Over the shower's socket, in its reach.</summary>
-    protected static Vector2 OverMouth => new(5.2f, 8.5f);
+    protected static Vector2 OverMouth => new(3.6f, 8.9f);
 
     protected void Pull(Vector2 place)
     {
