@@ -17,6 +17,8 @@ internal static class Levels
             Tell(report);
             reports.Add(report);
         }
+        if (reports.Count == 0)
+            Console.WriteLine($"No plan below content/Levels has '{wanted}' in its name.");
         int faults = reports.Sum(static report => report.Faults.Count);
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         foreach (string gap in PlanGaps.Tell(plans))

@@ -10,7 +10,7 @@ public sealed class InputService : IInputService, IDisposable
         var template =
             Assets.Load<InputManager>(Paths.Input.InputManagerPath)
             ?? throw new InvalidOperationException($"Nothing can be touched: there is no '{Paths.Input.InputManagerPath}'.");
-        inputManager = template.Copy(GameManager.Instance?.GuiRoot?.Transform);
+        inputManager = template.Copy(GameManager.InstanceIfExist?.GuiRoot?.Transform);
         // Buttons on the same canvas come first.
         inputManager.Transform.MoveToBack();
 

@@ -11,7 +11,7 @@ internal sealed partial class PlayedSegment
     private const double FlightSeconds = 0.8;
 
     private readonly Dictionary<string, string> plugs = [];
-    private readonly SortedDictionary<string, int> turns = [];
+    private readonly Dictionary<string, int> turns = [];
     private readonly SortedSet<string> pulled = [];
     private string dug = "";
 
@@ -20,7 +20,7 @@ internal sealed partial class PlayedSegment
         string.Join(
             ' ',
             plan.Hoses.Keys.Select(hose => plugs.GetValueOrDefault(hose, "-"))
-                .Concat(turns.Select(static turn => turn.Value.ToString(CultureInfo.InvariantCulture)))
+                .Concat(plan.Valves.Keys.Select(valve => turns.GetValueOrDefault(valve).ToString(CultureInfo.InvariantCulture)))
                 .Concat(pulled)
         )
         + dug
