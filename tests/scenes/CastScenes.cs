@@ -21,7 +21,7 @@ public sealed class CastScenes : SceneBook
         Stage.Camera();
         var spawner = new CharacterSpawner();
         for (int i = 0; i < people.Length; i++)
-            Spawn(spawner, people[i].Name, new Vector3(i % 3 * 7.4f - (i < 3 ? 7.4f : 3.7f), i < 3 ? 2 : -14, 0));
+            Spawn(spawner, people[i].Name, PlaceOf(i));
         var executor = new CharacterStateExecutor();
         yield return Do("small business", () =>
         {
@@ -33,9 +33,10 @@ public sealed class CastScenes : SceneBook
         {
             yield return Do(state.ToString(), () =>
             {
+                // Only he who lays hoses minds them.
+                bool isForAll = !state.ToString().StartsWith("Hose", StringComparison.Ordinal);
                 foreach (var info in spawner.CharacterInfos)
-                    // Only he who lays hoses minds them.
-                    if (info.role == RoleInLevel.Plumber || state is not (CharactersState.HosePickUp or CharactersState.HoseInHands or CharactersState.HoseConnected))
+                    if (isForAll || info.role == RoleInLevel.Plumber)
                         Begin(executor, info.character!, state);
             });
             yield return Watch("...", 3);
@@ -43,10 +44,12 @@ public sealed class CastScenes : SceneBook
     }
 
     /// <summary>Whoever may wait in a room.</summary>
-    public IEnumerable<SceneStep> Clients() => Crowd(Named<SpeciallRoomSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
+    public IEnumerable<SceneStep> Clients() =>
+        Crowd(Named<SpeciallRoomSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
 
     /// <summary>All that the plumber can wear.</summary>
-    public IEnumerable<SceneStep> Skins() => Crowd(Named<PlumberSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
+    public IEnumerable<SceneStep> Skins() =>
+        Crowd(Named<PlumberSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
 
     private static IEnumerable<SceneStep> Crowd(IEnumerable<Character?> templates)
     {
@@ -59,7 +62,8 @@ public sealed class CastScenes : SceneBook
             Spawn(spawner, template!.Owner, new Vector3((column - 2) * 7.6f, 21 - row * 13, 0));
         }
         var executor = new CharacterStateExecutor();
-        foreach (var state in (CharactersState[])[CharactersState.Idle, CharactersState.SuccessfulFinish, CharactersState.UnsuccessfullFinish])
+        CharactersState[] moods = [CharactersState.Idle, CharactersState.SuccessfulFinish, CharactersState.UnsuccessfullFinish];
+        foreach (var state in moods)
         {
             yield return Do(state.ToString(), () => spawner.CharacterInfos.ForEach(info => Begin(executor, info.character!, state)));
             yield return Watch("...", 3);
@@ -117,16 +121,20 @@ public sealed class CastScenes : SceneBook
         var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
         var spawner = new CharacterSpawner();
         for (int i = 0; i < people.Length; i++)
-            Spawn(spawner, people[i].Name, new Vector3(i % 3 * 7.4f - (i < 3 ? 7.4f : 3.7f), i < 3 ? 2 : -14, 0), i % 3 == 2 ? SpawnSide.Left : SpawnSide.Right);
+            Spawn(spawner, people[i].Name, PlaceOf(i), i % 3 == 2 ? SpawnSide.Left : SpawnSide.Right);
         yield return Watch("they wait", 0.5f);
         foreach (var place in (Vector2[])[new(0, 0), new(-9, 14), new(9, 14), new(9, -16), new(-9, -16), new(0, 3)])
         {
-            yield return Do($"drag to {place.X}, {place.Y}", () => Pointer.Report(table.GameCamera.WorldToScreen(new Vector3(place, 0)).Flat, true));
+            var seen = table.GameCamera.WorldToScreen(new Vector3(place, 0)).Flat;
+            yield return Do($"drag to {place.X}, {place.Y}", () => Pointer.Report(seen, true));
             yield return Watch("all eyes are there", 0.4f);
         }
         yield return Do("let go", () => Pointer.Report(Vector2.Zero, false));
         yield return Watch("their eyes come to rest", 0.5f);
     }
+
+    /// <summary>Three above, two below.</summary>
+    private static Vector3 PlaceOf(int i) => i < 3 ? new(i * 7.4f - 7.4f, 2, 0) : new(i * 7.4f - 25.9f, -14, 0);
 
     private static IEnumerable<CharactersState> States => Named<CharactersState>();
 

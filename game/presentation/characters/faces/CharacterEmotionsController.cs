@@ -20,10 +20,18 @@ public sealed class CharacterEmotionsController : Component
     private List<PlayingAnimationSettings> playingAnimations = [];
 
     /// <summary>Those that were authored, or else those of this kind of people. Nothing where there are none.</summary>
-    public CharacterEmotionsSettings? CharacterEmotionsSettings =>
-        emotionsSettings.Exists()
-            ? emotionsSettings
-            : emotionsSettings = DataHub.Instance.Characters.GetEmotionSettingsByCharacter(character.Exists() ? character.CharacterType : characterType);
+    public CharacterEmotionsSettings? CharacterEmotionsSettings
+    {
+        get
+        {
+            if (!emotionsSettings.Exists())
+            {
+                var who = character.Exists() ? character.CharacterType : characterType;
+                emotionsSettings = DataHub.Instance.Characters.GetEmotionSettingsByCharacter(who);
+            }
+            return emotionsSettings;
+        }
+    }
 
     public void ShowEmotion(EmotionType type)
     {

@@ -1,4 +1,5 @@
 using static CharacterEmotionsSettings;
+using Part = CharacterEmotionObjectType;
 
 /// <summary>
 /// Feelings written as a table, one to a line: <c>Happy1: { eyes: Open, mouth: Grin, brows: Glad }</c>.
@@ -30,9 +31,9 @@ public sealed class Faces : Recipe<CharacterEmotionsSettings>
         {
             still[feeling] =
             [
-                new() { emotionObjectType = CharacterEmotionObjectType.Eyes, eyelidTexture = Lid(face.eyes[0]), pupilSize = face.pupil },
-                new() { emotionObjectType = CharacterEmotionObjectType.Mouth, texture = Drawing("Mouths", face.mouth[0]) },
-                new() { emotionObjectType = CharacterEmotionObjectType.Brows, texture = Drawing("Brows", face.brows) },
+                new() { emotionObjectType = Part.Eyes, eyelidTexture = Lid(face.eyes[0]), pupilSize = face.pupil },
+                new() { emotionObjectType = Part.Mouth, texture = Drawing("Mouths", face.mouth[0]) },
+                new() { emotionObjectType = Part.Brows, texture = Drawing("Brows", face.brows) },
             ];
             moving[feeling] = [.. Moving(face)];
         }
@@ -42,27 +43,28 @@ public sealed class Faces : Recipe<CharacterEmotionsSettings>
     private IEnumerable<CharacterEmotionAnimationSettings> Moving(Face face)
     {
         if (face.eyes.Length > 1)
-            yield return new() { emotionObjectType = CharacterEmotionObjectType.Eyes, spritesSettings = [.. face.eyes.Select(name => Eyes(name, turns))] };
+            yield return new() { emotionObjectType = Part.Eyes, spritesSettings = [.. face.eyes.Select(name => Eyes(name, turns))] };
         else if (face.eyes[0] is not (Shut or "Happy"))
             yield return new()
             {
-                emotionObjectType = CharacterEmotionObjectType.Eyes,
+                emotionObjectType = Part.Eyes,
                 spritesSettings = [Eyes(face.eyes[0], blinkPause), Eyes(Shut, new Vector2(blinkSeconds))],
             };
         if (face.mouth.Length > 1)
-            yield return new() { emotionObjectType = CharacterEmotionObjectType.Mouth, spritesSettings = [.. face.mouth.Select(Mouth)] };
+            yield return new() { emotionObjectType = Part.Mouth, spritesSettings = [.. face.mouth.Select(Mouth)] };
     }
 
     private static SpriteSwitchSettings Eyes(string name, Vector2 stays) =>
-        new() { emotionObjectType = CharacterEmotionObjectType.Eyes, eyelidSprite = Lid(name), isRandomDelay = true, switchDelayRange = stays };
+        new() { emotionObjectType = Part.Eyes, eyelidSprite = Lid(name), isRandomDelay = true, switchDelayRange = stays };
 
     private SpriteSwitchSettings Mouth(string name) =>
-        new() { emotionObjectType = CharacterEmotionObjectType.Mouth, sprite = Drawing("Mouths", name), isRandomDelay = true, switchDelayRange = turns };
+        new() { emotionObjectType = Part.Mouth, sprite = Drawing("Mouths", name), isRandomDelay = true, switchDelayRange = turns };
 
     private static Texture Lid(string name) => Drawing("Lids", name);
 
     private static Texture Drawing(string kind, string name) =>
-        Assets.Load<Texture>($"Textures/Faces/{kind}/{name}") ?? throw new FormatException($"There is no drawing '{name}' in Textures/Faces/{kind}.");
+        Assets.Load<Texture>($"Textures/Faces/{kind}/{name}")
+        ?? throw new FormatException($"There is no drawing '{name}' in Textures/Faces/{kind}.");
 
     /// <summary>One feeling.</summary>
     public sealed class Face

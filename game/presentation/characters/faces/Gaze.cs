@@ -1,4 +1,6 @@
-/// <summary>Pupils glide to where they should look, and grow and shrink softly. Clips move <see cref="Look"/>; a finger that is followed wins.</summary>
+/// <summary>
+/// Pupils glide to where they should look, and grow and shrink softly. Clips move <see cref="Look"/>; a finger that is followed wins.
+/// </summary>
 public sealed class Gaze : Component
 {
     private static readonly int rotationAngle = Shader.Property("_RotationAngle");

@@ -27,7 +27,9 @@ public sealed partial class CharacterStateExecutor
             sounds.Play(lastPlayedSongTrigger);
             return;
         }
-        string after = state.isRandomSounds ? PickOther(state.stateAfterSounds, lastPlayedSongTriggerAfter) : state.stateAfterSound.ToString();
+        string after = state.isRandomSounds
+            ? PickOther(state.stateAfterSounds, lastPlayedSongTriggerAfter)
+            : state.stateAfterSound.ToString();
         lastPlayedSongTriggerAfter = after;
         sounds.Play(lastPlayedSongTrigger, () => sounds.Play(after));
     }

@@ -34,8 +34,11 @@ public sealed class FacesTest : EngineTest
     {
         var mouth = new MeshRenderer[] { Renderer(Make("Cook"), "Mouth") };
         Texture a = Mouth("Oh"), b = Mouth("Teeth"), c = Mouth("Yell");
-        var talk = new CharacterEmotionAnimationSettings { emotionObjectType = Part.Mouth, spritesSettings = [Stays(a, 0), Stays(b, 0.5f), Stays(c, 0)] };
-        var settings = new CharacterEmotionsSettings([], new() { [EmotionType.Norm1] = [talk] });
+        List<SpriteSwitchSettings> pictures = [Stays(a, 0), Stays(b, 0.5f), Stays(c, 0)];
+        var settings = new CharacterEmotionsSettings(
+            [],
+            new() { [EmotionType.Norm1] = [new() { emotionObjectType = Part.Mouth, spritesSettings = pictures }] }
+        );
         var playing = settings.SetSettingsByAnimationType(EmotionType.Norm1, new() { [Part.Mouth] = [.. mouth] }).Single();
 
         // A picture without time stays for one frame; one with time stays until it is over.
@@ -53,7 +56,8 @@ public sealed class FacesTest : EngineTest
         new PlayingAnimationSettings([], [], isRandomSequence: true).SwitchImage();
 
         Texture? Now() => mouth[0].Material!.Properties.GetTexture(main);
-        static SpriteSwitchSettings Stays(Texture sprite, float seconds) => new() { emotionObjectType = Part.Mouth, sprite = sprite, switchDelay = seconds };
+        static SpriteSwitchSettings Stays(Texture sprite, float seconds) =>
+            new() { emotionObjectType = Part.Mouth, sprite = sprite, switchDelay = seconds };
         static Texture Mouth(string name) => Assets.Load<Texture>("Textures/Faces/Mouths/" + name)!;
     }
 
@@ -67,8 +71,11 @@ public sealed class FacesTest : EngineTest
     [InlineData(SpawnSide.Right, 1, 0, 360)]
     [InlineData(SpawnSide.Right, 0, 1, 270)]
     [InlineData(SpawnSide.Right, 0, -1, 90)]
-    public void Pupils_turn_the_short_way(SpawnSide side, float x, float y, float expected) =>
-        Assert.Equal(expected, SightController.GetAngleBetweenVectors(SightController.DefaultSightDirection, new Vector3(x, y, 0), side == SpawnSide.Right), 3);
+    public void Pupils_turn_by_the_way_to_the_finger(SpawnSide side, float x, float y, float expected)
+    {
+        var rest = SightController.DefaultSightDirection;
+        Assert.Equal(expected, SightController.GetAngleBetweenVectors(rest, new Vector3(x, y, 0), side == SpawnSide.Right), 3);
+    }
 
     [Fact]
     public void Eyes_follow_the_finger_while_it_drags()

@@ -27,7 +27,7 @@ public sealed class PeopleTest : EngineTest
     {
         Spawn(RoleInLevel.Plumber, "Plumber");
         Spawn(RoleInLevel.Pig, "Cook");
-        spawner.SpawnCharacter(RoleInLevel.Chef, Assets.Load<SceneObject>("Meshes/Toys/Key") ?? new SceneObject("pot"), Place(SpawnSide.Left));
+        spawner.SpawnCharacter(RoleInLevel.Chef, new SceneObject("pot"), Place(SpawnSide.Left));
         Assert.Equal(["Plumber", "Cook", null], spawner.CharacterInfos.Select(static info => info.character?.Name));
         // Robber, farmer and pig share a number.
         Assert.Equal("Cook", spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Farmer).character!.Name);

@@ -27,14 +27,17 @@ public sealed class StatesTest : EngineTest
     public void Things_in_turn_come_every_two_seconds_and_begin_again()
     {
         var steps = new List<AnimTrigger> { AnimTrigger.Girl_Idle_01, AnimTrigger.Girl_Idle_02, AnimTrigger.Girl_Idle_Hot };
-        executor.Execute(new StateData { isAnimationsSequence = true, animTriggersSequence = steps }, plumber, 0, null, CharactersState.Idle);
+        var inTurn = new StateData { isAnimationsSequence = true, animTriggersSequence = steps };
+        executor.Execute(inTurn, plumber, 0, null, CharactersState.Idle);
         foreach (var step in steps.Append(steps[0]))
         {
             Assert.Equal(step, plumber.LastState);
             Frame(2);
         }
         // Nothing to do in turn must not keep the frame busy for ever.
-        executor.Execute(new StateData { isAnimationsSequence = true, animTriggersSequence = [], isEmotionsSequence = true, emotionTriggersSequence = [] }, plumber, 0, null, CharactersState.Idle);
+        inTurn.animTriggersSequence = [];
+        (inTurn.isEmotionsSequence, inTurn.emotionTriggersSequence) = (true, []);
+        executor.Execute(inTurn, plumber, 0, null, CharactersState.Idle);
         Frame(3);
     }
 
@@ -87,7 +90,8 @@ public sealed class StatesTest : EngineTest
 
     private SoundManager? manager;
 
-    private void Says(string key, StateData state, CharactersState name) => Hears(key, () => executor.Execute(state, plumber, 0, null, name));
+    private void Says(string key, StateData state, CharactersState name) =>
+        Hears(key, () => executor.Execute(state, plumber, 0, null, name));
 
     private void Hears(string key, Action happens)
     {
