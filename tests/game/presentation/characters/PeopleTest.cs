@@ -54,6 +54,24 @@ public sealed class PeopleTest : EngineTest
     }
 
     [Fact]
+    public void A_hat_comes_late_and_settles()
+    {
+        var head = new SceneObject("head").Transform;
+        var hat = new SceneObject("hat", head).Add<Loose>().Transform;
+        Frames(2);
+        head.Position = new Vector3(1, 0, 0);
+        Frame();
+        Assert.NotEqual(Quaternion.Identity, hat.LocalRotation);
+        Frames(200);
+        Assert.Equal(Quaternion.Identity, hat.LocalRotation);
+
+        // Put elsewhere, it is there at once.
+        head.Position = new Vector3(30, 0, 0);
+        Frame();
+        Assert.Equal(Quaternion.Identity, hat.LocalRotation);
+    }
+
+    [Fact]
     public void Ten_people_cost_no_memory()
     {
         _ = new SceneObject("camera").Add<Camera>();
