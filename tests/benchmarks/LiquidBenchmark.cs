@@ -1,3 +1,5 @@
+using Scenes;
+
 namespace Benchmarks;
 
 /// <summary>The game's own loose liquid in a basin: at rest, and while a hose stirs it and a pipe pours more in.</summary>
@@ -24,6 +26,17 @@ internal static class LiquidBenchmark
             Measure.Print($"a frame with {drops} drops that are stirred", Measure.Nanoseconds(Stir, 200) / 1e6, 3, "ms");
             Measure.Print("memory for it", Measure.Bytes(Stir, 500), 0, "bytes");
         }
+        Runtime.Reset();
+
+        // 300 drops on their way through three funnels, with people who look on.
+        var scene = SceneCatalog.Start("funnels");
+        void Play() => scene.Frame(1 / 60.0);
+        for (int i = 0; i < 60 * 4.5; i++)
+            Play();
+        // A funnel that fills or an effect that begins may cost something, running liquid may not.
+        double bytes = Enumerable.Range(0, 8).Min(_ => Measure.Bytes(Play, 8));
+        Measure.Print("a frame of the scene 'funnels'", Measure.Nanoseconds(Play, 20) / 1e6, 3, "ms");
+        Measure.Print("memory for it", bytes, 0, "bytes");
         Runtime.Reset();
     }
 

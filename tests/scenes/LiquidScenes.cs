@@ -1,4 +1,5 @@
 using Kvor.Services;
+using static Quellan.Pipes.BaseConnector;
 
 namespace Scenes;
 
@@ -19,29 +20,42 @@ public sealed class LiquidScenes : SceneBook
     /// <summary>Pull the ring, or wait: 300 drops fall into funnels, run on through pipes, and end in a shower.</summary>
     public IEnumerable<SceneStep> Funnels()
     {
-        var segment = Show("Scenes/Funnels").Get<LevelSegment>()!;
-        ServicesHub.Instance.LevelService.Initialize();
-        segment.Initialize();
+        var segment = Begin("Scenes/Funnels");
+        bool isWon = false;
+        segment.OnComplete += () => isWon = segment.WasSegmentCompletedSuccessfully;
         var pin = segment.Transform.Children.First(static child => child.Name == "Pin");
         var ring = pin.Owner.Add<PulledRing>();
         yield return Watch("a pin holds them back", 2);
         yield return Do("pull it", ring.Pull);
-        yield return Watch("it runs", 12);
+        yield return Until("the shower has its water", () => isWon, 15);
+        yield return Watch("they are glad", 6);
     }
 
-    /// <summary>Fire goes out under water and under foam.</summary>
+    /// <summary>Fire goes out under water and under foam, and foam covers somebody who likes it.</summary>
     public IEnumerable<SceneStep> FireAndFoam()
     {
-        var segment = Show("Scenes/FireAndFoam");
+        var segment = Begin("Scenes/FireAndFoam");
         segment.GetBelow(sources);
         var fires = new List<Fire>();
         segment.GetBelow(fires);
         segment.GetBelow<FireController>()!.SetEffectActive = true;
         yield return Watch("it burns", 3);
-        yield return Do("open both pipes", () => sources.ForEach(static source => source.Play()));
+        yield return Do("open all pipes", () =>
+        {
+            sources.ForEach(static source => source.Play());
+            segment.LevelResultsController!.SuccessfulFinish(LiquidType.Foam, segment.GirlCharacterPlace);
+        });
         yield return Until("both fires are out", () => !fires.Exists(static fire => fire.IsBurning), 8);
         yield return Do("close them", () => sources.ForEach(static source => source.Stop()));
-        yield return Watch("steam is left", 3);
+        yield return Watch("steam is left", 4);
+    }
+
+    private static LevelSegment Begin(string scene)
+    {
+        var segment = Show(scene).Get<LevelSegment>()!;
+        ServicesHub.Instance.LevelService.Initialize();
+        segment.Initialize();
+        return segment;
     }
 
     private static SceneObject Show(string scene)

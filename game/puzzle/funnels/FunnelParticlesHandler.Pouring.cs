@@ -22,9 +22,11 @@ public sealed partial class FunnelParticlesHandler
 
     private void TransferNextParticles()
     {
-        deletionTween = null;
         if (liquidOutputs.Count == 0 || !isFull || Funnel.IsFinalFunnelActive)
+        {
+            StopPouring();
             return;
+        }
         if (particles.Count > 0)
         {
             var group = liquidOutputs[currentOutput % liquidOutputs.Count];
@@ -36,7 +38,8 @@ public sealed partial class FunnelParticlesHandler
             StopTransfer();
             return;
         }
-        deletionTween = Tween.After(deleteParticleDelay, TransferNextParticles).EndsWith(this);
+        // One call that comes again and again: a new one for each drop would cost memory.
+        deletionTween ??= Tween.After(deleteParticleDelay, TransferNextParticles).Loops().EndsWith(this);
     }
 
     private void TransferParticle(LiquidSource targetSource)
@@ -55,9 +58,14 @@ public sealed partial class FunnelParticlesHandler
         if (!isFull)
             return;
         liquidOutputs.Clear();
-        deletionTween.Kill();
-        deletionTween = null;
+        StopPouring();
         isFull = false;
         OnEmpty?.Invoke();
+    }
+
+    private void StopPouring()
+    {
+        deletionTween.Kill();
+        deletionTween = null;
     }
 }

@@ -15,6 +15,10 @@ public sealed class CameraLiquidRender : Component
     [Authored]
     private float backColorMultiplier = 2;
 
+    /// <summary>Where liquid is seen: before walls, and behind pipes and people. Water never covers a face.</summary>
+    [Authored]
+    private float depth = 5.6f;
+
     // Both belong to the template.
     private Camera effectCamera = null!;
     private MeshRenderer quadRenderer = null!;
@@ -42,6 +46,8 @@ public sealed class CameraLiquidRender : Component
     {
         if (sceneCamera.Exists())
             effectCamera.OrthographicSize = sceneCamera.OrthographicSize;
+        var sheet = quadRenderer.Transform;
+        sheet.Position = sheet.Position.WithZ(depth);
     }
 
     private void PaintBack(Level level)

@@ -52,7 +52,8 @@ public sealed class FunnelTest : LiquidTest
         mouth.AddOutputs([right]);
         Frames(10, 0.1);
         var (lefts, rights) = (Drops.FindAll(static drop => drop.Transform.Position.X < -5), Drops.FindAll(static drop => drop.Transform.Position.X > 5));
-        Assert.InRange(lefts.Count - rights.Count, 0, 1);
+        // The left one began alone.
+        Assert.InRange(lefts.Count - rights.Count, 1, 2);
         Assert.InRange(lefts.Count + rights.Count, 10, 1 / DataHub.Instance.SandLevelsData.DeleteParticleDelay + 1);
         Assert.All(rights, static drop => Assert.Equal(LiquidType.Acid, drop.Liquid));
 
