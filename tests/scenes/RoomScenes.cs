@@ -17,6 +17,14 @@ public sealed class RoomScenes : SceneBook
         return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new PlumberLevelController(stage, state, spawner));
     }
 
+    /// <summary>The plumber alone. He hears of it a little later than everybody else.</summary>
+    public IEnumerable<SceneStep> Plank()
+    {
+        Stage.Camera();
+        var segment = Assets.Load<SceneObject>("Scenes/Plank")!.Copy().Get<LevelSegmentBase>()!;
+        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
+    }
+
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
     private static IEnumerable<SceneStep> Reactions(LevelSegmentBase segment, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
     {
@@ -45,9 +53,12 @@ public sealed class RoomScenes : SceneBook
 
     private static SceneObject? Pour(LevelSegmentBase segment, LiquidType liquid)
     {
-        var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
+        if (segment.IsRoomless)
+            return null;
+        var from = liquid == LiquidType.None ? segment.PlumberTransform : segment.GirlTransform;
+        var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
         if (effect is not null)
-            effect.Transform.Position = new Vector3(segment.GirlTransform.Position.X, -8.9f, 6);
+            (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 2.7f), Angles.About(Vector3.UnitZ, 180));
         return effect;
     }
 

@@ -42,10 +42,13 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
     public override void UnsuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
     {
         Cue($"{liquidType}");
-        if (liquidType == LiquidType.None)
-            PlayBothAnimation(CharactersState.UnsuccessfullFinish);
-        else
+        if (liquidType != LiquidType.None)
+        {
             ShowerResultAfterComplete(liquidType, characterPlace);
+            return;
+        }
+        PlayBothAnimation(CharactersState.UnsuccessfullFinish);
+        DoDelay(FallTime, () => Mark(liquidType, characterPlace.spawnPoint));
     }
 
     private void PlayBothAnimation(CharactersState state)

@@ -42,6 +42,15 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     /// <summary>The room's things play their part.</summary>
     protected void Cue(string what) => Props?.React(what);
 
+    /// <summary>What a liquid leaves on anybody, always the same: the player learns it once. It is gone when the person is.</summary>
+    protected void Mark(LiquidType liquid, Transform place)
+    {
+        // What hits the plumber is told only when the segment is over.
+        if (liquid == LiquidType.None && LevelSegment is LevelSegment { FinalLiquid: var arrived })
+            liquid = arrived;
+        Assets.Load<SceneObject>($"Prefabs/Rooms/Marks/{(liquid == LiquidType.None ? LiquidType.Water : liquid)}")?.Copy(place);
+    }
+
     /// <summary>What a liquid does to somebody. Where there is no such effect, the scene plays without it.</summary>
     protected void ShowEffect(LiquidType liquid, Transform place)
     {

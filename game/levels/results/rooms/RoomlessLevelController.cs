@@ -36,6 +36,7 @@ public sealed class RoomlessLevelController(LevelSegmentBase levelSegment, Segme
             {
                 SetState(CharactersState.FireOnFinish);
                 Cue($"{liquidType}");
+                Mark(liquidType, LevelSegment.PlumberTransform);
             }
         );
 }

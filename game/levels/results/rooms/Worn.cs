@@ -14,6 +14,7 @@ public sealed class Worn : Component
                 Hang(wearer);
                 return;
             }
+        Owner.Destroy();
     }
 
     private void Hang(Character wearer)

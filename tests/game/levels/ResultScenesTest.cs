@@ -1,0 +1,156 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Tests.Game;
+
+public sealed class ResultScenesTest : EngineTest
+{
+    private readonly CharacterSpawner spawner = new();
+    private LevelSegmentBase segment = null!;
+    private SegmentCharactersState state = null!;
+
+    private Character Plumber => spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Plumber).character!;
+
+    private Character Client => spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character!;
+
+    private Texture? Dirt => Client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
+
+    [Theory]
+    [InlineData(LiquidType.Fire, CharactersState.FireOnFinish, 0)]
+    [InlineData(LiquidType.Acid, CharactersState.AcidOnFinish, 0.7)]
+    [InlineData(LiquidType.Waste, CharactersState.Disgust, 0.7)]
+    [InlineData(LiquidType.Petrol, CharactersState.FireOnFinish, 0.7)]
+    [InlineData(LiquidType.Money, CharactersState.FireOnFinish, 0.7)]
+    public void The_wrong_liquid_is_felt_when_it_has_come_down(LiquidType liquid, CharactersState expected, double fall)
+    {
+        var scene = InBathroom();
+        scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
+        if (fall > 0)
+        {
+            Frame(fall - 0.1);
+            Assert.False(Does(Client, expected));
+            Frame(0.2);
+        }
+        Assert.True(Does(Client, expected) && Does(Plumber, expected));
+        Assert.NotNull(Find($"VFX_Final_{liquid}"));
+        Assert.Null(Find("VFX_Final_Bubbles"));
+    }
+
+    [Fact]
+    public void A_success_foams()
+    {
+        InBathroom().SuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
+        Assert.True(Does(Client, CharactersState.SuccessfulFinish));
+        var foam = segment.GetBelow<FoamController>()!;
+        Frame(0.9);
+        Assert.False(foam.IsShowerActivated);
+        Frame(0.2);
+        Assert.True(foam.IsShowerActivated);
+        Assert.NotNull(Find("VFX_Final_Bubbles"));
+    }
+
+    [Fact]
+    public void A_shower_for_the_plumber_leaves_its_mark_on_him()
+    {
+        InBathroom().UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
+        Assert.True(Does(Plumber, CharactersState.UnsuccessfullFinish));
+        Frame(0.8);
+        Frame();
+        Assert.NotNull(Plumber.GetBelow<Worn>());
+        Assert.Null(Client.GetBelow<Worn>());
+        Assert.NotNull(Find("VFX_Final_Bubbles"));
+    }
+
+    [Fact]
+    public void Goo_takes_her_place_and_the_next_attempt_brings_her_back()
+    {
+        var scene = InBathroom();
+        scene.UnsuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
+        Frame(0.8);
+        Frames(90);
+        Assert.Contains(spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
+        Assert.False(Client.Owner.IsActive);
+        Restart(scene);
+        Assert.True(Client.Owner.IsActiveInHierarchy);
+        Assert.DoesNotContain(spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
+    }
+
+    [Fact]
+    public void Everything_washes_off()
+    {
+        var scene = InBathroom();
+        scene.UnsuccessfulFinish(LiquidType.Waste, segment.GirlCharacterPlace);
+        Frame(0.8);
+        Assert.NotNull(Dirt);
+        Restart(scene);
+        Assert.Null(Dirt);
+    }
+
+    [Fact]
+    public void A_scene_that_is_left_early_plays_nothing_more()
+    {
+        var scene = InBathroom();
+        scene.UnsuccessfulFinish(LiquidType.Waste, segment.GirlCharacterPlace);
+        scene.Dispose();
+        Frame(1);
+        Assert.False(Does(Client, CharactersState.Disgust));
+        Assert.Null(Find("VFX_Final_Waste"));
+        Assert.Null(Find("VFX_Final_Bubbles"));
+    }
+
+    [Theory]
+    [InlineData(true, CharactersState.SuccessfulFinish)]
+    [InlineData(false, CharactersState.FireOnFinish)]
+    public void On_his_plank_the_plumber_is_alone_and_hears_of_it_later(bool isSuccess, CharactersState expected)
+    {
+        var scene = Begin("Scenes/Plank", () => new RoomlessLevelController(segment, state, spawner));
+        Assert.Single(spawner.CharacterInfos);
+        if (isSuccess)
+            scene.SuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
+        else
+            scene.UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
+        Frame(1.4);
+        Assert.False(Does(Plumber, expected));
+        Frame(0.2);
+        Assert.True(Does(Plumber, expected));
+    }
+
+    private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
+
+    private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)
+    {
+        segment = Assets.Load<SceneObject>(stage)!.Copy().Get<LevelSegmentBase>()!;
+        state = new SegmentCharactersState(spawner);
+        var scene = direct();
+        Open(scene);
+        return scene;
+    }
+
+    private void Restart(BaseLevelController scene)
+    {
+        scene.Dispose();
+        state.Dispose();
+        spawner.Dispose();
+        Frame();
+        Open(scene);
+    }
+
+    private void Open(BaseLevelController scene)
+    {
+        scene.CreateCharacters(segment.PlumberCharacterPlace, segment.GirlCharacterPlace);
+        scene.StartLevel();
+        Frame();
+    }
+
+    private static bool Does(Character character, CharactersState expected)
+    {
+        var data = character.StatesAnimData!.GetDataByState(expected);
+        return data.isRandomAnimations ? data.animTriggersRandom.Contains(character.LastState) : data.animTrigger == character.LastState;
+    }
+
+    private SceneObject? Find(string name)
+    {
+        var all = new List<Transform>();
+        segment.GetBelow(all);
+        return all.Find(place => place.Name == name)?.Owner;
+    }
+}
