@@ -11,29 +11,29 @@ public sealed class RoomProps : Component
     [Authored]
     private Animator animator;
 
+    /// <summary>What people wait by. Where somebody stands on its other side than it was made for, it is mirrored.</summary>
     [Authored]
-    private Transform? plumber;
+    private Transform? thing;
 
     [Authored]
-    private Transform? client;
+    private Transform? onItsLeft;
 
-    /// <summary>Made for a plumber on the left. Where he stands on the right, it is mirrored.</summary>
     [Authored]
-    private Transform? facing;
+    private Transform? onItsRight;
 
-    /// <summary>Hangs in the middle, where nobody's head hides it.</summary>
+    /// <summary>Hangs in the middle between people, where no head hides it.</summary>
     [Authored]
-    private Transform? between;
+    private Transform? window;
+
+    [Authored]
+    private Transform[] people = [];
 
     protected override void Created()
     {
-        if (plumber is null || client is null)
-            return;
-        var (his, hers) = (plumber.LocalPosition.X, client.LocalPosition.X);
-        if (facing is not null && his > hers)
-            facing.LocalScale = new Vector3(-1, 1, 1);
-        if (between is not null)
-            between.LocalPosition = between.LocalPosition with { X = (his + hers) / 2 };
+        if (thing is not null && (onItsLeft?.LocalPosition.X > thing.LocalPosition.X || onItsRight?.LocalPosition.X < thing.LocalPosition.X))
+            thing.LocalScale = new Vector3(-1, 1, 1);
+        if (window is not null && people.Length > 0)
+            window.LocalPosition = window.LocalPosition with { X = people.Average(static one => one.LocalPosition.X) };
     }
 
     /// <summary>Everything stands as it did before anybody came.</summary>
