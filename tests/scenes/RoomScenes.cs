@@ -58,7 +58,7 @@ public sealed class RoomScenes : SceneBook
         var from = liquid == LiquidType.None ? segment.PlumberTransform : segment.GirlTransform;
         var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
         if (effect is not null)
-            (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 2.7f), Angles.About(Vector3.UnitZ, 180));
+            (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 0), Angles.About(Vector3.UnitZ, 180));
         return effect;
     }
 
