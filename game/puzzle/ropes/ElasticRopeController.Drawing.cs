@@ -27,9 +27,6 @@ public sealed partial class ElasticRopeController
     private Vector2[] upperBound = [];
     private Vector2[] lowBound = [];
 
-    /// <summary>What is seen of it.</summary>
-    public Renderer Body { get; private set; } = null!;
-
     private void FollowNodes()
     {
         GetNodePoints();
@@ -49,20 +46,17 @@ public sealed partial class ElasticRopeController
     /// <summary>What is seen stands straight in the world, however the hose's own object is turned: the curve is measured so.</summary>
     private void CreateBody()
     {
-        var body = new SceneObject("Body", Transform) { Layer = Owner.Layer };
-        body.Add<LastTurn>().Rope = this;
         body.Transform.Rotation = Quaternion.Identity;
         mesh = TubeMesh.CreateMesh(meshSegmentsCount, largeRadius, smallRadius);
         material = new Material(material);
         material.Properties.Set(LargeRadiusID, largeRadius);
         material.Properties.Set(SmallRadiusID, smallRadius);
-        var renderer = body.Add<MeshRenderer>();
-        Body = renderer;
-        (renderer.Mesh, renderer.SharedMaterial, renderer.Lift) = (mesh, material, lift);
-        hoseColliderUpperBound = body.Add<EdgeCollider>();
-        hoseColliderLowBound = body.Add<EdgeCollider>();
+        (body.Mesh, body.SharedMaterial) = (mesh, material);
+        hoseColliderUpperBound = body.Owner.Add<EdgeCollider>();
+        hoseColliderLowBound = body.Owner.Add<EdgeCollider>();
         upperBound = new Vector2[splinePrecission];
         lowBound = new Vector2[splinePrecission];
+        body.Owner.Add<LastTurn>().Rope = this;
     }
 
     /// <summary>

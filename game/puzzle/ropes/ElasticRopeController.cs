@@ -47,6 +47,9 @@ public sealed partial class ElasticRopeController : Component
     // ---- how it looks
 
     [Authored]
+    private MeshRenderer body;
+
+    [Authored]
     private Material material;
 
     [Authored]
@@ -62,10 +65,6 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private float ribGap = 0.36f;
 
-    /// <summary>See <see cref="Renderer.Lift"/>: a hose lies behind the pipes' joints, but is seen in front of them.</summary>
-    [Authored]
-    private float lift;
-
     /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
     [Authored]
     private bool isGasHose;
@@ -74,6 +73,9 @@ public sealed partial class ElasticRopeController : Component
     private readonly List<Vector4> splinePoints = [];
     private Action<float>? connectorPlacement;
     private float minStartDirection;
+
+    /// <summary>What is seen of it.</summary>
+    public Renderer Body => body;
 
     /// <summary>The hose's own copy: what flows in it is written here.</summary>
     public Material Material => material;
