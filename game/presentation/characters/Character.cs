@@ -35,6 +35,10 @@ public sealed class Character : Component
     [field: Authored]
     public List<CharacterEffect> Effects { get; } = [];
 
+    /// <summary>By these one would know him anywhere.</summary>
+    [field: Authored]
+    public List<Transform> Worn { get; } = [];
+
     /// <summary>What he does in each state.</summary>
     public CharacterAnimationData? StatesAnimData => statesAnimData;
 
@@ -80,8 +84,9 @@ public sealed class Character : Component
     public void SetSide(SpawnSide spawnSide)
     {
         Side = spawnSide;
-        if (spawnSide is SpawnSide.Left or SpawnSide.Right)
-            Transform.LocalScale = new Vector3(spawnSide == SpawnSide.Left ? -1 : 1, 1, 1);
+        if (spawnSide is not (SpawnSide.Left or SpawnSide.Right))
+            return;
+        Transform.LocalScale = new Vector3(spawnSide == SpawnSide.Left ? -1 : 1, 1, 1);
         headRoot.LocalScale = new Vector3(-1, 1, 1);
     }
 

@@ -30,7 +30,14 @@ public sealed class GooBehaviour : Component
         if (mask < 1)
             SetMask(mask + Time.Frame * Speed);
         else if (characterUnderGoo.Exists() && characterUnderGoo.IsActiveInHierarchy)
-            characterUnderGoo.IsActive = false;
+            Swallow(characterUnderGoo);
+    }
+
+    private void Swallow(SceneObject character)
+    {
+        if (character.Get<Character>() is { } known)
+            GetBelow<Heir>()?.TakeOver(known);
+        character.IsActive = false;
     }
 
     private void SetMask(float value) => gooRenderer?.SharedMaterial?.Properties.Set(offsetMask, value);

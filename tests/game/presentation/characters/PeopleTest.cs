@@ -41,7 +41,7 @@ public sealed class PeopleTest : EngineTest
     }
 
     [Fact]
-    public void Goo_hides_her_whom_it_has_covered()
+    public void Goo_hides_her_whom_it_has_covered_and_keeps_her_hat()
     {
         var plumber = Spawn(RoleInLevel.Plumber, "Plumber");
         var bather = Spawn(RoleInLevel.Girl, "Bather");
@@ -50,6 +50,7 @@ public sealed class PeopleTest : EngineTest
         Assert.True(bather.Owner.IsActive);
         Frames(2, 0.1);
         Assert.False(bather.Owner.IsActive);
+        Assert.All(bather.Worn, hat => Assert.True(hat.IsWithin(spawner.CharacterInfos[^1].sceneObject.Transform)));
         Assert.True(plumber.Owner.IsActive);
     }
 
