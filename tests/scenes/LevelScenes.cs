@@ -25,36 +25,34 @@ public sealed class LevelScenes : SceneBook
 
     private static void Begin(string name)
     {
+        var data = DataHub.Instance;
         if (Find(name) is not { } place)
         {
-            // A plan that is in no level yet is played in the place of the game's first segment.
+            // A plan that is in no level yet is played in the place of another segment.
             string path = PlanFolder.Paths.FirstOrDefault(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal))
                 ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.");
             place = Find("")!.Value;
-            DataHub.Instance.Segments.PutInPlace(SegmentsOf(place.Level)[0].segmentType, path);
+            data.Segments.PutInPlace(SegmentsOf(place.Level)[place.Segment].segmentType, path);
         }
-        ServicesHub.Instance.PlayerDataService.CurrentLevel = place.Number;
+        // Until the scene is closed the game has no other level.
+        data.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = [new LevelsGroupInfo { levels = [place.Level] }] });
         var levels = (LevelService)ServicesHub.Instance.LevelService;
         levels.Initialize();
         levels.PreloadLevel(place.Level, place.Segment);
     }
 
-    /// <summary>The player's number of the level, the level itself, and the segment in it.</summary>
-    private static (int Number, LevelType Level, int Segment)? Find(string name)
+    private static (LevelType Level, int Segment)? Find(string name)
     {
         var data = DataHub.Instance;
-        int number = 0;
-        foreach (var group in data.Levels.SequenceLevelsGroups)
-        foreach (var level in Assets.Load<GroupLevelsData>(data.Levels.GetGroupLevelsDataPath(group))!.levelsGroupInfo.levels)
+        foreach (var level in data.Levels.LevelsDataPaths.Keys)
         {
-            number++;
             int found = SegmentsOf(level)
                 .FindIndex(segment =>
                     data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!
                         .StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)
                 );
             if (found >= 0)
-                return (number, level, found);
+                return (level, found);
         }
         return null;
     }
