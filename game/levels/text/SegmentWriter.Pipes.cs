@@ -18,24 +18,25 @@ internal sealed partial class SegmentWriter
     /// <summary>Taps are full at once.</summary>
     private const float TapLength = 0.5f;
 
-    private const float TankMiddle = 3.3f;
-    private const float TankDepth = -3;
-
     /// <summary>How far a key stands out of its pipe.</summary>
     private const float KeyLength = 3;
 
-    /// <summary>The sign of an outlet hangs on its pipe, above the room.</summary>
-    private const float SignHeight = 3.6f;
-
-    /// <summary>A flat bowl at the foot of the sand, as wide as two tunnels.</summary>
-    private static readonly Vector2[] funnelSide = [new(1.9f, 1.3f), new(1.9f, 1.1f), new(0.62f, 0.4f), new(0.62f, 0.2f)];
+    /// <summary>From its rim, which lies at the foot of the sand, to the pipe.</summary>
     private const float FunnelDepth = 0.8f;
+
+    /// <summary>The sign of an outlet hangs in front of its pipe, above the room.</summary>
+    private const float SignHeight = 3.6f;
+    private const float SignDepth = -2;
+
+    /// <summary>That of a tank hangs on its glass.</summary>
+    private const float TankMiddle = 3.3f;
+    private const float TankDepth = -3;
 
     /// <summary>Half of the picture.</summary>
     private static readonly Vector2 edge = new(11, 20);
 
-    /// <summary>In front of the pipe.</summary>
-    private const float SignDepth = -2;
+    /// <summary>A flat bowl, as wide as two tunnels.</summary>
+    private static readonly Vector2[] funnelSide = [new(1.9f, 1.3f), new(1.9f, 1.1f), new(0.62f, 0.4f), new(0.62f, 0.2f)];
 
     private void AddPipe(string name, PipePlan pipe, ContentMap among)
     {
@@ -89,7 +90,6 @@ internal sealed partial class SegmentWriter
 
     private void Add(string pipe, Corner corner, Vector2 way, bool isEnd, ContentMap below)
     {
-        string name = corner.Kind.ToString();
         switch (corner.Kind)
         {
             case CornerKind.Source:
@@ -136,7 +136,6 @@ internal sealed partial class SegmentWriter
         outlets[$"{pipe}/{name}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
         if (wish is { IsNothing: false })
         {
-            // A tank wears its sign on the glass.
             var sign = isTank ? (corner.Place + way * TankMiddle).WithZ(TankDepth) : (corner.Place - way * SignHeight).WithZ(SignDepth);
             below[$"Sign of {corner.Outlet}"] = new ContentMap(1)
             {

@@ -9,20 +9,16 @@ internal static class LevelRules
     {
         var levels = DataHub.Instance.Levels;
         foreach (var group in levels.SequenceLevelsGroups)
-        {
             if (Load<GroupLevelsData>(() => levels.GetGroupLevelsDataPath(group)) is not { } data)
-            {
                 yield return $"{group} has no path in Data/Levels/Data_Levels under which its levels stand.";
-                continue;
-            }
-            foreach (var type in data.levelsGroupInfo.levels)
-            foreach (
-                string fault in Load<LevelData>(() => levels.GetLevelDataPath(type)) is { } level
-                    ? Find(level)
-                    : ["has no path in Data/Levels/Data_Levels under which it stands."]
-            )
-                yield return $"{type} of {group} {fault}";
-        }
+            else
+                foreach (var type in data.levelsGroupInfo.levels.Where(type => !levels.LevelsDataPaths.ContainsKey(type)))
+                    yield return $"{type} of {group} has no path in Data/Levels/Data_Levels under which it stands.";
+        foreach (var (type, path) in levels.LevelsDataPaths)
+        foreach (
+            string fault in Assets.Load<LevelData>(path.path) is { } level ? Find(level) : [$"does not stand in content/{path.path}.yaml."]
+        )
+            yield return $"{type} {fault}";
         // Plans count from the middle of the picture.
         if (Assets.Load<GameManager>("Scenes/Game")?.GameRoot is { } root && !IsInMiddle(root))
             yield return "Scenes/Game: levels stand below the game root, which must be at the origin, neither turned nor scaled.";
