@@ -28,10 +28,6 @@ internal sealed partial class SegmentWriter
     private const float SignHeight = 3.6f;
     private const float SignDepth = -2;
 
-    /// <summary>That of a tank hangs on its glass.</summary>
-    private const float TankMiddle = 3.3f;
-    private const float TankDepth = -3;
-
     /// <summary>Half of the picture.</summary>
     private static readonly Vector2 edge = new(11, 20);
 
@@ -128,22 +124,25 @@ internal sealed partial class SegmentWriter
             below[corner.Outlet] = End("Joint", corner.Place, way);
             return;
         }
-        bool isTank = corner.Outlet.StartsWith("tank", StringComparison.Ordinal);
         var wish = plan.Wants.GetValueOrDefault(corner.Outlet);
-        // The camera shows each kind of tank once, and tells them apart by the second word.
-        string name = isTank ? $"Tank_{(wish is { IsNothing: false } ? wish.Liquids[0] : LiquidType.None)}" : corner.Outlet;
-        below[name] = End(isTank ? "Tank" : "Shower", corner.Place, way);
-        outlets[$"{pipe}/{name}{(isTank ? "/Body/Inlet" : "")}"] = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
-        if (wish is { IsNothing: false })
+        IReadOnlyList<LiquidType> accepted = wish is { IsNothing: false } ? wish.Liquids : [LiquidType.None];
+        if (corner.Outlet.StartsWith("tank", StringComparison.Ordinal))
         {
-            var sign = isTank ? (corner.Place + way * TankMiddle).WithZ(TankDepth) : (corner.Place - way * SignHeight).WithZ(SignDepth);
+            // The camera shows each kind of tank once, and tells them apart by the second word.
+            string tank = $"Tank_{accepted[0]}";
+            below[tank] = End("Tank", corner.Place, way, ("signed", true), ("wants", accepted[0]));
+            outlets[$"{pipe}/{tank}/Body/Inlet"] = accepted;
+            return;
+        }
+        below[corner.Outlet] = End("Shower", corner.Place, way);
+        outlets[$"{pipe}/{corner.Outlet}"] = accepted;
+        if (accepted[0] != LiquidType.None)
             below[$"Sign of {corner.Outlet}"] = new ContentMap(1)
             {
                 ["from"] = "Prefabs/Pipes/Sign",
-                ["at"] = sign,
-                ["liquid"] = wish.Liquids[0],
+                ["at"] = (corner.Place - way * SignHeight).WithZ(SignDepth),
+                ["liquid"] = accepted[0],
             };
-        }
     }
 
     /// <summary>Something that hangs on the side of a pipe takes the side where less is in its way.</summary>
