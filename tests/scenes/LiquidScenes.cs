@@ -108,7 +108,8 @@ public sealed class LiquidScenes : SceneBook
 
         protected override void Update()
         {
-            if (Pointer.IsHeld && Vector2.Distance(Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, 0)).Flat, Transform.Position.Flat) < 4)
+            var way = Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, 0)) - Transform.Position;
+            if (Pointer.IsHeld && way is { X: > -3 and < 7, Y: > -1.5f and < 1.5f })
                 Pull();
         }
     }

@@ -55,6 +55,7 @@ public sealed class CameraLiquidRender : Component
         if (DataHub.Instance.ThemesData.GetThemeInfoByType(level.GetCurrentLevelThemeType()) is not { } theme)
             return;
         effectCamera.BackColor = theme.liquidBackColor.WithAlpha(0) * backColorMultiplier;
-        quadRenderer.SharedMaterial?.Properties.Set(backColor, effectCamera.BackColor);
+        // The picture begins with bytes: what is more than white is white.
+        quadRenderer.SharedMaterial?.Properties.Set(backColor, (Color)(ColorBytes)effectCamera.BackColor);
     }
 }

@@ -1,4 +1,6 @@
+using Kvor.Services;
 using Modules.Sound;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Tests.Game.Liquids;
@@ -63,6 +65,17 @@ public sealed class LiquidContainerTest : LiquidTest
         Frame();
         Assert.Equal((11, Camera.PixelSize), (eye.OrthographicSize, eye.PixelSize));
         Assert.True(eye.GetBelow<MeshRenderer>()!.Owner.IsActive);
+    }
+
+    [Fact]
+    public void The_theme_of_a_segment_shines_through_its_liquid()
+    {
+        var eye = Assets.Load<CameraLiquidRender>("Prefabs/Liquid/LiquidCamera")!.Copy(Camera.Transform).Get<Camera>()!;
+        var levels = ServicesHub.Instance.LevelService;
+        levels.Initialize();
+        levels.StartLevel();
+        var theme = DataHub.Instance.ThemesData.GetThemeInfoByType(levels.ActiveLevel!.GetCurrentLevelThemeType())!.liquidBackColor;
+        Assert.Equal(new Color(theme.R * 2, theme.G * 2, theme.B * 2, 0), eye.BackColor);
     }
 
     private List<AudioClip?> Heard()
