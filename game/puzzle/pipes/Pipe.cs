@@ -20,14 +20,7 @@ public partial class Pipe : Component
     [Authored]
     private Transform[] conections = [];
 
-    private readonly Dictionary<Pipe, BaseConnector> connectorsInfo = [];
     private bool hasActiveWaterFlow;
-
-    /// <summary>The hose end that joined (none for a rigid joint), and the connector on the other side.</summary>
-    public event Action<HoseConnector?, BaseConnector>? OnConnectedToAnotherPipeEvent;
-
-    /// <summary>The connector that left, and the one on the other side.</summary>
-    public event Action<BaseConnector, BaseConnector>? OnDisconnectedFromAnotherPipeEvent;
 
     /// <summary>Liquid takes its time for it.</summary>
     public virtual float Length => pipeLength;
@@ -56,14 +49,8 @@ public partial class Pipe : Component
 
     public List<HoseConnector> HoseConnectors { get; } = [];
 
-    /// <summary>Whoever is joined to this pipe, in the order of joining.</summary>
-    public List<Pipe> NearPipes { get; } = [];
-
     /// <summary>The slot of each connector: what pours there hangs on it.</summary>
     public Dictionary<BaseConnector, Transform> ConnectorsTransform { get; } = [];
-
-    /// <summary>The neighbour's connector that touches this pipe.</summary>
-    public BaseConnector GetNearConnector(Pipe pipe) => connectorsInfo[pipe];
 
     public void InitializeWithFinalLiquids(List<LiquidType> liquids) => FinalLiquids = liquids;
 
@@ -99,28 +86,6 @@ public partial class Pipe : Component
         }
         PipeView = GetBelow<BaseFlowViewHandler>();
         PipeView?.Initialize();
-    }
-
-    protected virtual void OnConnectedToAnotherPipe(HoseConnector? hose, BaseConnector connector)
-    {
-        if (connector.GetAbove<Pipe>() is { } pipe && !NearPipes.Contains(pipe))
-        {
-            NearPipes.Add(pipe);
-            connectorsInfo[pipe] = connector;
-        }
-        // Of the two sides of a plugged hose only the hose speaks.
-        if (hose is null || this is CorrugatedHose)
-            OnConnectedToAnotherPipeEvent?.Invoke(hose, connector);
-    }
-
-    protected virtual void OnDisconnectedFromAnotherPipe(BaseConnector hose, BaseConnector connector)
-    {
-        if (connector.GetAbove<Pipe>(evenInactive: true) is { } pipe)
-        {
-            NearPipes.Remove(pipe);
-            connectorsInfo.Remove(pipe);
-        }
-        OnDisconnectedFromAnotherPipeEvent?.Invoke(hose, connector);
     }
 
     /// <summary>A tank or a flask that stands on this pipe has connectors of its own.</summary>
