@@ -9,7 +9,7 @@ public sealed class PipeScenes : SceneBook
     /// <summary>To be played with the mouse, too.</summary>
     public IEnumerable<SceneStep> Network()
     {
-        var segment = Begin("Scenes/Network");
+        var segment = Show("Scenes/Network", isPlayed: true);
         var pipes = segment.Get<PipesController>()!.ConnectedPipes;
         var (left, right) = (Below<Pump>("Left tank"), Below<Pump>("Right tank"));
         yield return Watch("it waits", 1);
@@ -37,7 +37,7 @@ public sealed class PipeScenes : SceneBook
 
     public IEnumerable<SceneStep> SevenLiquids()
     {
-        var pipes = Begin("Scenes/SevenLiquids").Get<PipesController>()!.ConnectedPipes;
+        var pipes = Show("Scenes/SevenLiquids").Get<PipesController>()!.ConnectedPipes;
         yield return Until("all seven run out", () => pipes.Count(static pipe => pipe.Connectors.Any(static end => end.IsPouring)) == 7);
         yield return Watch("each has its own pattern", 4);
     }
@@ -45,17 +45,25 @@ public sealed class PipeScenes : SceneBook
     /// <summary>They need ten seconds from end to end.</summary>
     public IEnumerable<SceneStep> TenPipes()
     {
-        var solver = Begin("Scenes/TenPipes").Get<WaterEffectController>()!;
+        var solver = Show("Scenes/TenPipes").Get<WaterEffectController>()!;
         yield return Watch("the fronts go down", 10);
         yield return Do("work the route out once more", () => solver.OnWaterRouteUpdated_UpdateWaterEffect(null, null, null));
         yield return Watch("nothing jumps", 1);
     }
 
-    private static LevelSegment Begin(string scene)
+    /// <summary>What is not played has nothing but its pipes: nobody comes to wait for an outcome.</summary>
+    private static LevelSegment Show(string scene, bool isPlayed = false)
     {
         var table = Assets.Load<GameManager>("Scenes/Table")!.Copy();
         var segment = Assets.Load<LevelSegment>(scene)!.Copy(table.GameRoot);
-        segment.Initialize();
+        if (isPlayed)
+        {
+            segment.Initialize();
+            return segment;
+        }
+        var controller = segment.Owner.Add<PipesController>();
+        segment.Get<WaterEffectController>()!.Initialize(controller, segment.InitConnector, [], isAllRequire: false, isRoomlessLevel: true);
+        controller.Initialize();
         return segment;
     }
 }
