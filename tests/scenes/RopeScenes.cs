@@ -33,6 +33,33 @@ public sealed class RopeScenes : SceneBook
         yield return Watch("it comes to rest", 2);
     }
 
+    /// <summary>Every liquid, told apart at a glance, on its way through a hose.</summary>
+    public IEnumerable<SceneStep> SevenHoses()
+    {
+        Assets.Load<GameManager>("Scenes/Table")!.Copy();
+        var hoses = Enumerable.Range(0, 7).Select(static i => Pulled(new Vector3(-7, 18 - 5 * i, 0))).ToList();
+        yield return Watch("they are pulled to the right", 0.6f);
+        yield return Do("open all taps", () => ForAll(static (flow, hose, liquid) => flow.FillPipe(hose.FixedConnector!, liquid, 3)));
+        yield return Watch("the fronts run", 5);
+        yield return Do("shut them", () => ForAll(static (flow, hose, _) => flow.ReleasePipe(hose.FixedConnector!, 2)));
+        yield return Watch("the last drops leave", 2.5f);
+
+        static CorrugatedHose Pulled(Vector3 place)
+        {
+            var hose = Assets.Load<CorrugatedHose>("Prefabs/Hoses/Hose")!.Copy(place, Quaternion.Identity);
+            var head = hose.GetBelow<HoseMovementHandler>()!;
+            head.OnFingerTouch(head.Transform.Position.Flat);
+            head.OnFingerDrag(place.Flat + new Vector2(11, -5));
+            return hose;
+        }
+
+        void ForAll(Action<HoseFlowViewHandler, CorrugatedHose, BaseConnector.LiquidType> act)
+        {
+            for (int i = 0; i < hoses.Count; i++)
+                act(hoses[i].Get<HoseFlowViewHandler>()!, hoses[i], BaseConnector.LiquidType.Water + i);
+        }
+    }
+
     /// <summary>Drags the head as the game does: a part of the way in each step.</summary>
     private sealed class Hand : Component
     {
