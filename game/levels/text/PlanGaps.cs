@@ -7,7 +7,7 @@ public static class PlanGaps
 
     private static readonly (string Kind, Func<SegmentPlan, bool> IsIn)[] kinds =
     [
-        ("coins are not there", static plan => plan.Coins.Count > 0),
+        ("coins are not there", static plan => plan.Coins.Count > 0 && Assets.Load<SceneObject>("Prefabs/Collectibles/Coin") is null),
         ("wheels do not turn", static plan => plan.Valves.Count > 0),
         ("rods cannot be pulled", static plan => plan.Pins.Count > 0),
         ("sand is not there", static plan => plan.Sand is not null),

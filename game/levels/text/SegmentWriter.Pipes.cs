@@ -21,6 +21,9 @@ internal sealed partial class SegmentWriter
     /// <summary>How far a key stands out of its pipe.</summary>
     private const float KeyLength = 3;
 
+    /// <summary>Below it people wait.</summary>
+    private const float RoomTop = -3;
+
     /// <summary>From its rim, which lies at the foot of the sand, to the pipe.</summary>
     private const float FunnelDepth = 0.8f;
 
@@ -152,9 +155,12 @@ internal sealed partial class SegmentWriter
         return Room(place + side * KeyLength) >= Room(place - side * KeyLength) ? side : -side;
 
         float Room(Vector2 at) =>
-            Math.Min(
-                edge.X - MathF.Abs(at.X),
-                plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces).Min(piece => Distances.Between(at, piece.From, piece.To))
-            );
+            MathF.Abs(at.X) > edge.X - KeyLength / 2 || at.Y < RoomTop
+                ? 0
+                : plan
+                    .Pipes.Values.SelectMany(static pipe => pipe.Pieces)
+                    .Concat(plan.Hoses.Values.Select(HoseRules.Rest))
+                    .Where(piece => Distances.Between(place, piece.From, piece.To) > 0)
+                    .Min(piece => Distances.Between(at, piece.From, piece.To));
     }
 }

@@ -69,7 +69,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     }
 
     /// <summary>The tub, the stove: it stands below the outlet that wants something.</summary>
-    private bool IsWaitedFor(Corner corner) => corner.Kind == CornerKind.Outlet && plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false };
+    private bool IsWaitedFor(Corner corner) =>
+        corner.Kind == CornerKind.Outlet && plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false };
 
     /// <summary>The liquid of a segment begins in one place. Several taps hang on one pipe outside the picture, each with its own liquid.</summary>
     private string AddSource()
