@@ -24,6 +24,15 @@ float wayIn(float along) {
     return textureSize(_MaskTexture, 0).x > 1 ? texture(_MaskTexture, at).r : at.y;
 }
 
+#ifdef VERTEX
+// The first liquid has to push: a small swelling runs with its front.
+void shape(inout vec3 position, inout vec3 upright) {
+    if (_IsFilling < .5 || _CutOff <= 0. || _CutOff >= 1.) return;
+    float beyond = (wayIn(uv.y) - _CutOff) * extra.w / 1.1;
+    position += upright * .13 * exp(-beyond * beyond);
+}
+#endif
+
 vec4 surface() {
     float across = abs(uv.x);
     vec3 body = mix(colour.rgb, vec3(.22, .20, .42), smoothstep(GLASS + .05, GLASS - .05, across) * .92);

@@ -58,6 +58,19 @@ internal static class Curves
         }
     }
 
+    /// <summary>The same path with more points, so that no two are farther apart than <paramref name="longest"/>.</summary>
+    public static Vector3[] Divided(ReadOnlySpan<Vector3> path, float longest)
+    {
+        var divided = new List<Vector3> { path[0] };
+        for (int i = 1; i < path.Length; i++)
+        {
+            int pieces = Math.Max(1, (int)MathF.Ceiling(Vector3.Distance(path[i - 1], path[i]) / longest));
+            for (int k = 1; k <= pieces; k++)
+                divided.Add(Vector3.Lerp(path[i - 1], path[i], k / (float)pieces));
+        }
+        return [.. divided];
+    }
+
     /// <summary>The same path with points at about equal distances.</summary>
     public static Vector3[] Even(ReadOnlySpan<Vector3> path, float step)
     {

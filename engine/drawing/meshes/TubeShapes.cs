@@ -16,7 +16,8 @@ public sealed partial class MeshBuilder
     /// <summary>Straight pieces with round elbows and open ends. uv.x runs from -1 to 1 across as the viewer sees it, uv.y along in units; the fourth number is the length.</summary>
     public MeshBuilder Pipe(ReadOnlySpan<Vector3> points, float radius, float elbow = 1.7f)
     {
-        var path = Curves.Elbows(points, elbow, Detail < 0.9f ? 8 : 12);
+        // Shaders may bend it: long straight pieces get rings in between.
+        var path = Curves.Divided(Curves.Elbows(points, elbow, Detail < 0.9f ? 8 : 12), radius * 1.3f);
         var numbers = extra;
         extra.W = Curves.Length(path);
         Follow(path, [radius], 1, hasEnds: false, null, 0);
