@@ -71,11 +71,8 @@ public sealed partial class CorrugatedHose : Pipe
     {
         base.OnCreated();
         FindEnds();
-        if (FreeConnector is { } end)
-        {
-            end.OnReleasedFromBlockingObject += CheckWaterFlow;
-            end.OnBlockedByBlockingObject += () => hoseTweener.StopAllTweens();
-        }
+        FreeConnector!.OnReleasedFromBlockingObject += CheckWaterFlow;
+        FreeConnector.OnBlockedByBlockingObject += () => hoseTweener.StopAllTweens();
         SetUpHead();
         elasticRopeController.UpdateZPos(order);
         elasticRopeController.FreeConnectorPlacement = FreeConnectorPlacement;

@@ -40,6 +40,9 @@ public partial class HoseConnector
         if (!IsConnected || connectedItem is not { } socket)
             return true;
         IsConnected = false;
+        // It broke, and took the plug's hold with it.
+        if (!socket.Exists())
+            return true;
         socket.IsLockedForConnection = false;
         socket.InvokeDisconnection(this);
         timeLeftForDisconnect = timeForDisconnect;

@@ -1,5 +1,4 @@
 using Kvor.Services;
-using Quellan.Data;
 
 namespace Quellan.Pipes;
 
@@ -15,20 +14,12 @@ public sealed partial class HoseMovementHandler
     private const float SmallestFingerMove = 0.1f;
     private const float SmallestHeadMove = 0.05f;
 
-    /// <summary>A hose that hangs straight down is held at its end.</summary>
-    private const float HangingAngle = 175;
-
     private static readonly int taken = Animator.Parameter("taken");
 
-    private HoseMovementType movementType;
-    private float fingerOffset;
     private bool isDragging;
     private Vector3 lastTouchPosition;
     private Vector3? lastTouchDirection;
     private Vector3 lastDragPosition;
-
-    /// <summary>Of the head, as of the last physics step.</summary>
-    private Vector2 glidePosition;
 
     /// <param name="touchPosition">Where the pointer is in the world.</param>
     public void OnFingerTouch(Vector2 touchPosition)
@@ -42,7 +33,6 @@ public sealed partial class HoseMovementHandler
         lastTouchPosition = (touchPosition + hoseRightVector).WithZ(0);
         lastTouchDirection = null;
         lastDragPosition = Transform.Position;
-        glidePosition = Transform.Position.Flat;
         tweener.StopAllTweens();
         isDragging = connector.IsMoving = true;
         TryDrag(touchPosition);
@@ -62,15 +52,9 @@ public sealed partial class HoseMovementHandler
 
     public void OnFingerTouchEnd()
     {
-        if (isDragging)
-        {
-            if (!connector.TryConnect())
-                CreateReturnSequence();
-            hoseSoundHandler?.OnFingerTouchEnd();
-            isDragging = node.IsActive = connector.IsMoving = false;
-            tensionController?.IsHoseMaxTensionReached = false;
-        }
-        OnDragAttempt?.Invoke(isDragging);
+        if (isDragging && !connector.TryConnect())
+            CreateReturnSequence();
+        EndDrag();
     }
 
     public bool TryDisconnect() => connector.TryDisconnect(isForce: false);
@@ -94,58 +78,35 @@ public sealed partial class HoseMovementHandler
     }
 
     /// <summary>
-    /// The nearest place, seen from the root, that the hose can reach: not back through its own socket, and neither too near nor too far.
+    /// The head covers its share of the way in the time of each physics step. It does so picture by picture, after the pointer's news:
+    /// moved in the steps themselves, it would tremble in the player's hand.
     /// </summary>
-    public Vector3 BoundPosition(Vector3 position)
+    protected override void Update()
     {
-        var (away, place) = (-hoseRightVector, position.Flat);
-        var (one, other) = (away.Turned(boundAngle), away.Turned(-boundAngle));
-        var (overOne, overOther) = (Vector2.Dot(place, one), Vector2.Dot(place, other));
-        if (overOne < 0 && overOther < 0)
-        {
-            var edge = overOne > overOther ? one : other;
-            place -= edge * Vector2.Dot(place, edge);
-            float missing = minMaxDragDistance.X * minMaxDragDistance.X - place.LengthSquared();
-            if (missing > 0)
-                place += away * MathF.Sqrt(missing);
-        }
-        float distance = Math.Clamp(place.Length(), minMaxDragDistance.X, minMaxDragDistance.Y);
-        return (place.Normalized * distance).WithZ(0);
+        if (!isDragging)
+            return;
+        var place = Transform.Position;
+        float left = MathF.Pow(1 - FingerFollowCoeff, Time.Frame / Time.StepLength);
+        Transform.Position = Vector3.Lerp(lastDragPosition with { Z = place.Z }, place, left);
+        Transform.LocalPosition = Transform.LocalPosition with { Z = 0 };
     }
 
     protected override void Step()
     {
-        if (!isDragging || glidePosition == lastDragPosition.Flat)
+        if (!isDragging || Transform.Position.Flat == lastDragPosition.Flat)
             return;
-        glidePosition = Glide(1);
-        ShowAt(glidePosition);
-        Transform.LocalPosition = Transform.LocalPosition with { Z = 0 };
         node.UpdatePosition();
-        tensionController?.UpdateHoseLength((glidePosition - hoseStartRootPosition.Flat).Length());
+        tensionController?.UpdateHoseLength((Transform.Position - hoseStartRootPosition).Flat.Length());
     }
 
-    /// <summary>Pictures come at any time between two steps: without this the head would tremble in the player's hand.</summary>
-    protected override void Update()
+    private void EndDrag()
     {
         if (isDragging)
-            ShowAt(Glide(Time.SinceStep / Time.StepLength));
-    }
-
-    /// <summary>Where the head is some steps after the last one. Each covers the same share of what is left.</summary>
-    private Vector2 Glide(float steps) => Vector2.Lerp(lastDragPosition.Flat, glidePosition, MathF.Pow(1 - FingerFollowCoeff, steps));
-
-    private void ShowAt(Vector2 place) => Transform.Position = place.WithZ(Transform.Position.Z);
-
-    private Vector3 OffsetFromFinger(Vector3 direction)
-    {
-        var offset = DataHub.Instance.HoseData.HoseMovementOffset;
-        var tuning = ServicesHub.Instance.UaService.Misc;
-        return movementType switch
         {
-            HoseMovementType.MovementDirection => direction * (tuning.IsUaCustomOffset ? tuning.UaCustomOffset : fingerOffset),
-            HoseMovementType.FixedLocalOffset => (hoseRightVector * offset.X - hoseUpVector * offset.Y).WithZ(0),
-            HoseMovementType.WorldOffset when tweener.CachedStartAngle < HangingAngle => offset.WithZ(0),
-            _ => default,
-        };
+            hoseSoundHandler?.OnFingerTouchEnd();
+            isDragging = node.IsActive = connector.IsMoving = false;
+            tensionController?.IsHoseMaxTensionReached = false;
+        }
+        OnDragAttempt?.Invoke(false);
     }
 }

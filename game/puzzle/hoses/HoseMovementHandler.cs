@@ -105,6 +105,8 @@ public sealed partial class HoseMovementHandler : Component
     /// <summary>Out of its socket, whatever holds it, and home.</summary>
     public void Reset()
     {
+        if (isDragging)
+            EndDrag();
         connector.TryDisconnect(isForce: true);
         CreateReturnSequence();
         connector.CustomReset();

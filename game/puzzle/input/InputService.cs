@@ -1,55 +1,84 @@
 namespace Kvor.Services;
 
-/// <summary>Hands on what the player does over the play area. The object that receives it is made with the service and lies behind the whole interface.</summary>
+/// <summary>
+/// Hands on what the player does over the play area. An object behind the whole interface receives it. It is made when somebody listens:
+/// eyes do so before there is a game, and each game brings an interface of its own.
+/// </summary>
 public sealed class InputService : IInputService, IDisposable
 {
-    private readonly InputManager inputManager;
+    private InputManager? inputManager;
+    private Action<PointerEvent>? pointerUp;
+    private Action<PointerEvent>? pointerDown;
+    private Action<PointerEvent>? dragBegin;
+    private Action<PointerEvent>? drag;
+    private Action<PointerEvent>? dragEnd;
 
-    public InputService()
+    public event Action<PointerEvent>? OnPointerUp
     {
-        var template =
-            Assets.Load<InputManager>(Paths.Input.InputManagerPath)
-            ?? throw new InvalidOperationException($"Nothing can be touched: there is no '{Paths.Input.InputManagerPath}'.");
-        inputManager = template.Copy(GameManager.InstanceIfExist?.GuiRoot?.Transform);
-        // Buttons on the same canvas come first.
-        inputManager.Transform.MoveToBack();
-
-        inputManager.OnDragBegin += Begin;
-        inputManager.OnDragged += Drag;
-        inputManager.OnDragEnd += End;
-        inputManager.OnPointerSetUp += Release;
-        inputManager.OnPointerSetDown += Press;
+        add => Hear(ref pointerUp, value);
+        remove => pointerUp -= value;
     }
 
-    public event Action<PointerEvent>? OnPointerUp;
-    public event Action<PointerEvent>? OnPointerDown;
-    public event Action<PointerEvent>? OnDragBegin;
-    public event Action<PointerEvent>? OnDrag;
-    public event Action<PointerEvent>? OnDragEnd;
+    public event Action<PointerEvent>? OnPointerDown
+    {
+        add => Hear(ref pointerDown, value);
+        remove => pointerDown -= value;
+    }
+
+    public event Action<PointerEvent>? OnDragBegin
+    {
+        add => Hear(ref dragBegin, value);
+        remove => dragBegin -= value;
+    }
+
+    public event Action<PointerEvent>? OnDrag
+    {
+        add => Hear(ref drag, value);
+        remove => drag -= value;
+    }
+
+    public event Action<PointerEvent>? OnDragEnd
+    {
+        add => Hear(ref dragEnd, value);
+        remove => dragEnd -= value;
+    }
 
     public bool IsDraggingHose { get; set; }
     public Vector3 CurrentHosePosition { get; set; }
 
-    public void ChangeInputState(bool canSend) => inputManager.ChangeInputState(canSend);
+    public void ChangeInputState(bool canSend)
+    {
+        MakeReceiver();
+        inputManager?.ChangeInputState(canSend);
+    }
 
     public void Dispose()
     {
-        inputManager.OnDragBegin -= Begin;
-        inputManager.OnDragged -= Drag;
-        inputManager.OnDragEnd -= End;
-        inputManager.OnPointerSetUp -= Release;
-        inputManager.OnPointerSetDown -= Press;
         if (inputManager.Exists())
-            inputManager.Owner.Destroy();
+            inputManager.Owner.DestroyNow();
     }
 
-    private void Begin(PointerEvent pointer) => OnDragBegin?.Invoke(pointer);
+    private void Hear(ref Action<PointerEvent>? listeners, Action<PointerEvent>? listener)
+    {
+        listeners += listener;
+        MakeReceiver();
+    }
 
-    private void Drag(PointerEvent pointer) => OnDrag?.Invoke(pointer);
+    private void MakeReceiver()
+    {
+        if (inputManager.Exists() || GameManager.InstanceIfExist?.GuiRoot is not { } canvas)
+            return;
+        var template =
+            Assets.Load<InputManager>(Paths.Input.InputManagerPath)
+            ?? throw new InvalidOperationException($"Nothing can be touched: there is no '{Paths.Input.InputManagerPath}'.");
+        inputManager = template.Copy(canvas.Transform);
+        // Buttons on the same canvas come first.
+        inputManager.Transform.MoveToBack();
 
-    private void End(PointerEvent pointer) => OnDragEnd?.Invoke(pointer);
-
-    private void Release(PointerEvent pointer) => OnPointerUp?.Invoke(pointer);
-
-    private void Press(PointerEvent pointer) => OnPointerDown?.Invoke(pointer);
+        inputManager.OnDragBegin += pointer => dragBegin?.Invoke(pointer);
+        inputManager.OnDragged += pointer => drag?.Invoke(pointer);
+        inputManager.OnDragEnd += pointer => dragEnd?.Invoke(pointer);
+        inputManager.OnPointerSetUp += pointer => pointerUp?.Invoke(pointer);
+        inputManager.OnPointerSetDown += pointer => pointerDown?.Invoke(pointer);
+    }
 }

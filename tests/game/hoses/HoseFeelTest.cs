@@ -54,6 +54,8 @@ public sealed class HoseFeelTest : HoseFixture
     [Fact]
     public void Dragging_allocates_nothing()
     {
+        // People have ideas of their own now and then.
+        Segment.DisposeCharacters();
         Pull(OverMouth);
         int turn = 0;
         long bytes = BytesInHundred(() =>
@@ -68,7 +70,7 @@ public sealed class HoseFeelTest : HoseFixture
     [Theory]
     [InlineData(3, -4, 3, -4)]
     [InlineData(0, -30, 0, -12)]
-    [InlineData(0, -0.1f, 0, -1.2f)]
+    [InlineData(0, -0.1f, 0, -3.2f)]
     [InlineData(0, 0, 0, 0)]
     // Straight up: to the nearer edge, and not too near the root.
     [InlineData(-0.1f, 5, -2.55f, 2.55f)]

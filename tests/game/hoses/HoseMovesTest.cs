@@ -60,6 +60,20 @@ public sealed class HoseMovesTest : HoseFixture
     }
 
     [Fact]
+    public void A_restart_takes_it_out_of_the_hand()
+    {
+        Pull(OverMouth);
+        Frames(20);
+        Hose.Reset();
+        Head.OnFingerDrag(OverMouth);
+        Frames(36);
+        Assert.Equal((home, 0), (Place, Hose.Transform.Position.Z));
+        Head.OnFingerTouchEnd();
+        Frames(60);
+        Assert.False(Plug.IsConnected);
+    }
+
+    [Fact]
     public void Pulled_out_of_reach_of_any_socket_it_swings_home_and_dangles_there()
     {
         Pull(new Vector2(4, 13));

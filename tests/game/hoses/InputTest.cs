@@ -49,6 +49,20 @@ public sealed class InputTest : EngineTest
         Assert.Equal(["down <500, 900>", "end <0, 0>", "up <0, 0>"], heard[3..]);
     }
 
+    /// <summary>Eyes follow the finger before there is a game, and later in every one.</summary>
+    [Fact]
+    public void Every_interface_gets_a_receiver()
+    {
+        table.Owner.DestroyNow();
+        Point(500, 900, isHeld: true);
+        Point(500, 900, isHeld: false);
+        Assert.Empty(heard);
+        Assets.Load<GameManager>("Scenes/Table")!.Copy();
+        new PinInputManager().Deinitialize();
+        Point(500, 900, isHeld: true);
+        Assert.Equal(["down <500, 900>"], heard);
+    }
+
     [Fact]
     public void A_button_comes_before_the_play_area()
     {
