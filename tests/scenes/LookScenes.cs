@@ -13,15 +13,16 @@ public sealed class LookScenes : SceneBook
         yield return Watch("everybody is glad", 2);
     }
 
-    /// <summary>The same segment in each theme of the game.</summary>
-    public IEnumerable<SceneStep> Themes()
+    /// <summary>One segment in each theme of the game.</summary>
+    public IEnumerable<SceneStep> Themes(string segment = "Bathroom1/first-shower")
     {
-        var themed = new List<ThemeInfluencedObject>();
-        ShowSegment().GetBelow(themed);
+        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
+        var shown = Assets.Load<SceneObject>("Levels/" + segment)!.Copy().Get<LevelSegment>()!;
+        shown.Initialize();
         foreach (var theme in Enum.GetValues<ThemeType>().Skip(1))
         {
-            yield return Do($"{theme}", () => themed.ForEach(one => one.UaSetTheme(theme)));
-            yield return Watch("the same meshes", 1);
+            yield return Do($"{theme}", () => shown.UaSetTheme(theme));
+            yield return Watch("the same shapes", 1);
         }
     }
 
