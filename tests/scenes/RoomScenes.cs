@@ -25,6 +25,21 @@ public sealed class RoomScenes : SceneBook
         return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
     }
 
+    /// <summary>Stove, pan and egg. Nobody is at home.</summary>
+    public IEnumerable<SceneStep> Kitchen()
+    {
+        Stage.Camera();
+        Assets.Load<SceneObject>("Prefabs/Rooms/Wall")!.Copy();
+        var things = Assets.Load<SceneObject>("Prefabs/Rooms/Kitchen")!.Copy().GetBelow<RoomProps>()!;
+        foreach (string cue in (string[])[RoomProps.Success, .. Enum.GetNames<LiquidType>()])
+        {
+            things.Begin();
+            yield return Watch("it burns", Waiting);
+            yield return Do(cue, () => things.React(cue));
+            yield return Watch("...", 3);
+        }
+    }
+
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
     private static IEnumerable<SceneStep> Reactions(LevelSegmentBase segment, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
     {
