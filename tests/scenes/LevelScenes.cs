@@ -18,7 +18,7 @@ public sealed class LevelScenes : SceneBook
     /// <summary>One segment alone, with nothing over it.</summary>
     public IEnumerable<SceneStep> Segment(string name = "Bathroom1/first-shower")
     {
-        Stage.Camera();
+        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         Begin(name);
         yield return Watch("it begins", 1);
     }
