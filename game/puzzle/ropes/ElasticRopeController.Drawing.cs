@@ -13,7 +13,6 @@ public sealed partial class ElasticRopeController
     private static readonly int StepsCountID = Shader.Property("_StepsCount");
     private static readonly int VisiblePartID = Shader.Property("_VisiblePart");
     private static readonly int PositionsID = Shader.Property("_Positions");
-
     private static readonly int RibsID = Shader.Property("_Ribs");
     private static readonly int LargeRadiusID = Shader.Property("_Radius");
     private static readonly int SmallRadiusID = Shader.Property("_SmallRadius");

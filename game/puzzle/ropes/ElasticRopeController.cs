@@ -63,7 +63,7 @@ public sealed partial class ElasticRopeController : Component
 
     /// <summary>From rib to rib while the hose is at rest.</summary>
     [Authored]
-    private float ribGap = 0.36f;
+    private float ribGap = 0.3f;
 
     /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
     [Authored]
