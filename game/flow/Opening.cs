@@ -1,8 +1,11 @@
 namespace Quellan.Game;
 
-/// <summary>What the player sees first. Meanwhile the game is read; it begins as soon as it can, but nobody has to miss the picture.</summary>
+/// <summary>What the player sees first. The game begins behind this picture: its first frames take longest, and nobody shall see them stutter.</summary>
 public sealed class Opening : Component
 {
+    /// <summary>Frames in which the game draws everything once.</summary>
+    private const int HiddenFrames = 4;
+
     /// <summary>The scene that follows.</summary>
     [Authored]
     private string next;
@@ -13,6 +16,7 @@ public sealed class Opening : Component
 
     private Task<SceneObject?> reading = null!;
     private double end;
+    private int framesLeft = HiddenFrames;
 
     protected override void Started()
     {
@@ -22,12 +26,11 @@ public sealed class Opening : Component
 
     protected override void Update()
     {
-        if (!reading.IsCompleted || Time.UnscaledNow < end && !Pointer.IsHeld)
+        if (!reading.IsCompleted || Time.UnscaledNow < end && !Pointer.IsHeld && framesLeft == HiddenFrames)
             return;
-        if (reading.Result is not { } scene)
-            throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.");
-        IsEnabled = false;
-        Owner.Destroy();
-        scene.Copy();
+        if (framesLeft == HiddenFrames)
+            (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();
+        if (--framesLeft == 0)
+            Owner.Destroy();
     }
 }

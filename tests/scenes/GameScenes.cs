@@ -1,51 +1,66 @@
 using Kvor.Services;
-using Modules.General;
 using Modules.UiKit;
 using Quellan.Game;
 using Quellan.Pipes;
 
 namespace Scenes;
 
-/// <summary>Levels from their beginning to their end, and the screens over them.</summary>
+/// <summary>Levels from their first to their last second, played with the pointer, and the screens over them.</summary>
 public sealed class GameScenes : SceneBook
 {
-    private static ILevelService Levels => ServicesHub.Instance.LevelService;
+    private static LevelService Levels => (LevelService)ServicesHub.Instance.LevelService;
 
     private static LevelSegmentBase? Segment => Levels.ActiveLevel?.ActiveSegment;
 
-    /// <summary>The same scene as in the game.</summary>
+    /// <summary>The game as it begins for everybody: a level without a mistake, and on to the next.</summary>
     public IEnumerable<SceneStep> PlayLevels()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        yield return Until("a segment is there", static () => Segment is not null);
-        yield return Watch("play", 2);
-        foreach (var step in Plug("Hose a", "shower"))
-            yield return step;
-        yield return Watch("water runs", 14);
+        return Join(
+            [Until("the first segment is there", static () => Segment is not null), Watch("look who is waiting", 2)],
+            Plug("Hose a", "shower"),
+            GoOn("Continue"),
+            Plug("Hose a", "shower"),
+            GoOn("Continue"),
+            [Until("three stars", static () => Find<LevelResult>("Result").GetBelow<StarRow>()!.Count == 3)],
+            GoOn("Next"),
+            [
+                Until("another level begins", static () => Levels.CurrentLevelType != LevelType.LevelFebruaryBathroom1 && Segment is not null),
+                Check("it paid", static () => ServicesHub.Instance.CurrencyService.GetMoney() > 0),
+                Watch("look who is waiting", 2),
+            ]
+        );
     }
 
-    /// <summary>Drags a hose to the mouth of a pipe, as a player does.</summary>
-    private static IEnumerable<SceneStep> Plug(string hose, string pipe)
-    {
-        var plug = Part(hose).GetBelow<CorrugatedHose>()!.FreeConnector!;
-        var mouth = Part(pipe).GetBelow<HoseConnector>()!;
-        yield return Do($"take {hose}", () => Pointer.Report(Seen(plug), true));
-        yield return Watch("it gives way", 0.1f);
-        var start = Seen(plug);
-        for (int i = 1; i <= 10; i++)
-        {
-            var place = Vector2.Lerp(start, Seen(mouth), i / 10f);
-            yield return Do($"pull it to the {pipe}", () => Pointer.Report(place, true));
-            yield return Watch("it comes", 0.06f);
-        }
-        yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
-        yield return Until("it sits", () => plug.IsConnected, 1.5f);
-    }
+    /// <summary>A shower for the plumber, then one for the car; water where fire is wanted; each is tried again.</summary>
+    public IEnumerable<SceneStep> LostSegments() =>
+        Join(
+            Begin(LevelType.LevelFebruaryGas1),
+            Plug("Hose a", "car"),
+            GoOn("Restart"),
+            [Check("the hose hangs free again", static () => !Part("Hose a").GetBelow<CorrugatedHose>()!.FreeConnector!.IsConnected), Watch("liquid comes anew", 1)],
+            Plug("Hose a", "hat"),
+            GoOn("Try again"),
+            Plug("Hose a", "car"),
+            GoOn("Continue"),
+            Begin(LevelType.LevelFebruaryBBQ1),
+            Plug("Hose a", "grill"),
+            GoOn("Try again"),
+            [Check("a mistake costs a star", static () => Levels.LevelMistakes!.GetStarsCountForLevel() == 2)]
+        );
 
-    private static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);
+    /// <summary>No room: the plumber alone, and two jars that want different things.</summary>
+    public IEnumerable<SceneStep> RoomlessSegment() =>
+        Join(
+            Begin(LevelType.LevelFebruaryLab3),
+            Plug("Hose b", "high"),
+            GoOn("Try again"),
+            Plug("Hose a", "high"),
+            Plug("Hose b", "low"),
+            GoOn("Continue")
+        );
 
-    private static Vector2 Seen(Component thing) => GameManager.Instance!.GameCamera.WorldToScreen(thing.Transform.Position).Flat;
-
+    /// <summary>The end of a level with a mistake.</summary>
     public IEnumerable<SceneStep> LevelResult()
     {
         Sheet.Eye();
@@ -55,4 +70,62 @@ public sealed class GameScenes : SceneBook
         yield return Do("two stars", () => result.Show(new ResultUnlockSettings { StarsReward = 2, CoinsReward = 115 }));
         yield return Watch("they land, and the coins are counted", 3);
     }
+
+    private static IEnumerable<SceneStep> Begin(LevelType level)
+    {
+        if (GameManager.InstanceIfExist is null)
+            Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        yield return Until("the game runs", static () => Segment is not null);
+        yield return Do($"{level}", () => JumpTo(level));
+        yield return Watch("look who is waiting", 2);
+    }
+
+    private static void JumpTo(LevelType level)
+    {
+        var player = ServicesHub.Instance.PlayerDataService;
+        for (player.CurrentLevel = 1; Levels.CurrentLevelType != level && !Levels.AreLevelsOnRepeat; Levels.Initialize())
+            player.CurrentLevel++;
+        Levels.UaJumpToLevel(player.CurrentLevel);
+    }
+
+    /// <summary>Drags a hose to the mouth of a pipe.</summary>
+    private static IEnumerable<SceneStep> Plug(string hose, string pipe)
+    {
+        const int Moves = 10;
+        var plug = Part(hose).GetBelow<CorrugatedHose>()!.FreeConnector!;
+        var mouth = Part(pipe).GetBelow<HoseConnector>()!;
+        var start = Seen(plug);
+        yield return Do($"take {hose}", () => Pointer.Report(start, true));
+        for (int i = 1; i <= Moves; i++)
+        {
+            var place = Vector2.Lerp(start, Seen(mouth), i / (float)Moves);
+            yield return Watch("it comes", 0.06f);
+            yield return Do($"pull it to the {pipe}", () => Pointer.Report(place, true));
+        }
+        yield return Watch("it comes", 0.1f);
+        yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
+        yield return Until("it sits", () => plug.IsConnected, 1.5f);
+    }
+
+    /// <summary>Waits until the game offers a button, and presses it.</summary>
+    private static IEnumerable<SceneStep> GoOn(string button)
+    {
+        yield return Until($"\"{button}\" can be pressed", () => Find<Button>(button) is { IsRunning: true, Transform.LocalScale.X: 1 }, 14);
+        yield return Do(button, () => Hand.Click(Find<Button>(button)));
+        yield return Watch("the curtain falls and rises", 1);
+    }
+
+    private static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);
+
+    private static T Find<T>(string name)
+        where T : Component
+    {
+        var all = new List<T>();
+        GameManager.Instance!.GuiRoot!.GetBelow(all, evenInactive: true);
+        return all.First(one => one.Owner.Name == name);
+    }
+
+    private static Vector2 Seen(Component thing) => GameManager.Instance!.GameCamera.WorldToScreen(thing.Transform.Position).Flat;
+
+    private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.UiKit;
+using Quellan.Data;
 
 namespace Quellan.Game;
 
@@ -21,6 +22,13 @@ public sealed class LevelResult : Component
     [Authored]
     private Button nextButton;
 
+    /// <summary>The player's plumber rejoices here.</summary>
+    [Authored]
+    private Transform stage;
+
+    private readonly CharacterStateExecutor director = new();
+    private Character? hero;
+
     private ResultUnlockSettings? settings;
 
     public void Show(ResultUnlockSettings result)
@@ -29,6 +37,7 @@ public sealed class LevelResult : Component
         Owner.IsActive = true;
         ServicesHub.Instance.Sounds.Play("bonus_win_result_popup");
         ribbon.PopUp(0.2f);
+        BringHero();
         stars.Land(result.StarsReward, 0.45f);
         sum.PopUp(1.3f);
         coins.Text = "+0";
@@ -40,6 +49,16 @@ public sealed class LevelResult : Component
     {
         Owner.IsActive = false;
         nextButton.Clicked += Leave;
+    }
+
+    private void BringHero()
+    {
+        hero?.Owner.Destroy();
+        hero = DataHub.Instance.Characters.GetCharacterTemplateByType(ServicesHub.Instance.PlayerDataService.Skins.PlumberSkin)?.Copy(stage);
+        if (hero is not { StatesAnimData: { } states })
+            return;
+        hero.Owner.SetLayerBelow(GetAbove<Canvas>()!.Owner.Layer);
+        director.Execute(states.GetDataByState(CharactersState.SuccessfulFinish), hero, 0, null, CharactersState.None);
     }
 
     private void Count(float value) => coins.Text = $"+{value:0}";

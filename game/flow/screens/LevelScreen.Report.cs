@@ -8,8 +8,8 @@ public sealed partial class LevelScreen
 {
     private const float PlumberOrthoSize = 14;
 
-    /// <summary>From feet or floor to the middle of what is to be seen.</summary>
-    private static readonly Vector3 plumberMiddle = new(0, 3.6f, 0);
+    /// <summary>From feet or floor to the middle of the picture. Words stand above the people, buttons below.</summary>
+    private static readonly Vector3 plumberMiddle = new(0, 7, 0);
     private static readonly Vector3 roomMiddle = new(0, 4, 0);
 
     [Authored]

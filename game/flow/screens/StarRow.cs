@@ -8,6 +8,9 @@ public sealed class StarRow : Component
     [Authored]
     private List<SceneObject> stars;
 
+    /// <summary>Those that are to be seen.</summary>
+    public int Count => stars.Count(static star => star.IsActive);
+
     /// <summary>They come in one after another, each with its own note.</summary>
     public void Land(int count, float delay)
     {

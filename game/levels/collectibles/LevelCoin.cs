@@ -4,7 +4,7 @@ using Quellan.Pipes;
 namespace Quellan.Level;
 
 /// <summary>A coin: liquid takes it along, and so does a hose on its way.</summary>
-public sealed class LevelCoin : LevelCollectible, ICollisionListener
+public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener
 {
     /// <summary>Before the pipes.</summary>
     [Authored]
@@ -20,10 +20,10 @@ public sealed class LevelCoin : LevelCollectible, ICollisionListener
         base.Created();
     }
 
-    public void CollisionBegan(in Collision collision)
+    public void TriggerEntered(FlatCollider other)
     {
-        // A hose that only rests against a coin leaves it alone.
-        if (collision.Other.GetBelow<HoseMovementHandler>() is not { } hose || hose.IsDragging || hose.CanCollectCoin)
+        // A hose end that swings home by itself leaves it alone.
+        if (other.GetAbove<HoseMovementHandler>() is not { } head || head.IsDragging || head.CanCollectCoin)
             Collect();
     }
 }

@@ -21,7 +21,7 @@ public abstract partial class LevelCollectible
 
         vfx?.Play();
         this.MoveTo(Transform.Position + new Vector3(0, 2, ZOffsetOnShow), 0.5f, Ease.OutBack)
-            .With(this.ScaleTo(scaleOnShow, 0.5f))
+            .With(this.ScaleTo(originalScale * scaleOnShow, 0.5f))
             .With(this.TurnInWorldBy(new Vector3(0, 360, 0), 0.5f, Ease.InOutSine))
             .Then(() => Counter?.Show())
             .Wait(0.15f)
@@ -45,7 +45,7 @@ public abstract partial class LevelCollectible
         var end = new Vector3(counter?.FlyTarget ?? new Vector2(0.5f, 1.1f), start.Z);
         Tween
             .Value(start, end, 0.6f, Show, Ease.OutQuad)
-            .With(this.ScaleTo(1, 0.6f, Ease.InOutSine))
+            .With(this.ScaleTo(originalScale, 0.6f, Ease.InOutSine))
             .Then(() => Arrive(counter))
             .For(this)
             .EndsWith(this);

@@ -21,6 +21,7 @@ public abstract partial class LevelCollectible : Component
     private ParticleEffect? vfx;
     private ParticleEffect? revealVfx;
     private Vector3 originalPosition;
+    private Vector3 originalScale;
     private bool isCollected = true;
 
     /// <summary>Any item was picked up.</summary>
@@ -58,7 +59,7 @@ public abstract partial class LevelCollectible : Component
 
     protected override void Created()
     {
-        originalPosition = Transform.Position;
+        (originalPosition, originalScale) = (Transform.Position, Transform.LocalScale);
         vfx = AddEffect(vfxTemplate, 0.6f);
         revealVfx = AddEffect(revealVfxTemplate, 0.85f);
         ResetState(1);
@@ -86,7 +87,7 @@ public abstract partial class LevelCollectible : Component
         Tweens.Kill(Transform);
         Tweens.Kill(this);
         Owner.IsActive = true;
-        (Transform.Position, Transform.LocalScale, isCollected) = (originalPosition, Vector3.One, true);
+        (Transform.Position, Transform.LocalScale, isCollected) = (originalPosition, originalScale, true);
         if (Get<FlatCollider>() is { } shape)
             shape.IsEnabled = true;
         this.StopRoutines();

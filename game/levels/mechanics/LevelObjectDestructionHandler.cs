@@ -14,12 +14,12 @@ public sealed class LevelObjectDestructionHandler : Component
     [Authored]
     private float impulseMultiplier = 1;
 
-    private bool isBroken;
+    public bool IsBroken { get; private set; }
 
     /// <summary>Intact again.</summary>
     public void Reset()
     {
-        isBroken = false;
+        IsBroken = false;
         Show(isWhole: true);
         foreach (var (piece, place, turn) in pieces)
         {
@@ -31,9 +31,9 @@ public sealed class LevelObjectDestructionHandler : Component
     /// <summary>The pieces fly up and fall.</summary>
     public void Break()
     {
-        if (isBroken)
+        if (IsBroken)
             return;
-        isBroken = true;
+        IsBroken = true;
         Show(isWhole: false);
         if (shatteredRoot is null)
             return;

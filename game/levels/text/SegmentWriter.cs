@@ -24,6 +24,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             ["finalConnectorsList"] = outlets,
         };
         AddRoom(segment);
+        foreach (var (coin, line) in plan.Coins)
+            parts[$"Coin {coin.X} {coin.Y}"] = new ContentMap(line) { ["from"] = "Prefabs/Collectibles/Coin", ["at"] = coin };
         foreach (var (name, pipe) in plan.Pipes)
             AddPipe(name, pipe, PlaceFor(name));
         foreach (var (name, pin) in plan.Pins)

@@ -11,8 +11,7 @@ public sealed class CameraTweener : Component
 
     /// <summary>Its own camera and those below it: all show the same part of the world.</summary>
     private readonly List<Camera> templateCameras = [];
-    private readonly IUaService uaService = ServicesHub.Instance.UaService;
-
+    private IUaService uaService = null!;
     private Camera gameCamera = null!;
     private Vector3 startPosition;
 
@@ -42,6 +41,7 @@ public sealed class CameraTweener : Component
     {
         gameCamera = Get<Camera>() ?? throw new InvalidOperationException($"{this} has no camera to move. Give its object one.");
         GetBelow(templateCameras);
+        uaService = ServicesHub.Instance.UaService;
         startPosition = Transform.Position;
         baseOrthoSize = gameCamera.OrthographicSize;
         startOrthoSize = uaService.Camera.IsUaOrthographicSize ? uaService.Camera.OrthographicSize : baseOrthoSize;

@@ -110,6 +110,7 @@ public sealed partial class Pump : Pipe
         winVfx = winVfxTemplate?.Copy(place).GetBelow<ParticleEffect>();
         winVfx?.Stop();
         failVfx = failVfxTemplate?.Copy(place).GetBelow<ParticleEffect>();
+        failVfx?.Stop();
     }
 
     private void Celebrate()

@@ -1,0 +1,73 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Level;
+using static Quellan.Level.LevelCollectible;
+
+namespace Tests.Game;
+
+public sealed class CollectiblesTest : EngineTest
+{
+    private readonly SceneObject segment = new("segment");
+    private readonly LevelCollectiblesHandler handler;
+
+    public CollectiblesTest()
+    {
+        for (int i = 0; i < 5; i++)
+            new SceneObject("coin", segment.Transform).Add<LevelCoin>();
+        for (int i = 0; i < 3; i++)
+            new SceneObject("key", segment.Transform).Add<LevelKey>();
+        handler = new LevelCollectiblesHandler(segment);
+        Frame();
+        Frame(1.1);
+    }
+
+    private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
+
+    private static LevelEvents Events => ServicesHub.Instance.GameEventService.LevelEvents;
+
+    [Fact]
+    public void What_was_won_is_paid_with_the_level()
+    {
+        Purse.EarnKeys(1);
+        Take(CollectibleType.Coin, 2);
+        handler.Stash();
+        Take(CollectibleType.Coin, 5);
+        Take(CollectibleType.Key, 3);
+        Events.FinishLevel(CommonEvents.LevelResult.Complete);
+        // Five coins were there, each is taken once; and nobody holds more than three keys.
+        Assert.Equal((25, 25, 3), (Purse.GetMoney(), LevelCollectiblesHandler.CollectedCoins, Purse.GetKeys()));
+        Events.FinishLevel(CommonEvents.LevelResult.Complete);
+        Assert.Equal(25, Purse.GetMoney());
+    }
+
+    [Fact]
+    public void A_lost_segment_takes_all_and_a_restart_only_its_own()
+    {
+        Take(CollectibleType.Coin, 2);
+        handler.Stash();
+        Take(CollectibleType.Coin, 3);
+        handler.ResetCollectibles();
+        Take(CollectibleType.Coin, 5);
+        Assert.Equal(2, Paid());
+
+        Frame();
+        Frame(1.1);
+        Take(CollectibleType.Coin, 4);
+        handler.Stash();
+        handler.ResetCounts();
+        Assert.Equal(0, Paid());
+    }
+
+    private void Take(CollectibleType type, int count)
+    {
+        foreach (var item in handler.GetCollectiblesByType(type).Take(count))
+            item.Collect();
+    }
+
+    private static int Paid()
+    {
+        int before = Purse.GetMoney();
+        Events.FinishLevel(CommonEvents.LevelResult.Complete);
+        return (Purse.GetMoney() - before) / 5;
+    }
+}

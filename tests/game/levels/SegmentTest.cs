@@ -1,0 +1,80 @@
+using Quellan.Pipes;
+using Tests.Game.Levels;
+using static Quellan.Pipes.BaseConnector;
+
+namespace Tests.Game;
+
+public sealed class SegmentTest : EngineTest
+{
+    private readonly PlanFixture content = new();
+
+    protected override void CleanUp() => content.Dispose();
+
+    [Theory]
+    [InlineData("Water", "Water", true, false, LiquidType.Water)]
+    [InlineData("Acid", "Water or Foam", false, false, LiquidType.Acid)]
+    [InlineData("Water", "nothing", false, true, LiquidType.Water)]
+    [InlineData("Petrol", "Fire or Petrol", true, false, LiquidType.Fire)]
+    public void What_arrives_decides(string liquid, string wanted, bool isWon, bool isPlumberWet, LiquidType seen)
+    {
+        var segment = Begin($"pipes: {{ tap: {liquid} 4 20 > goal 4 -7 }}\nwants: {{ goal: {wanted} }}");
+        int outcomes = 0;
+        segment.OnComplete += () => outcomes++;
+        Frames(60, 0.1);
+        Assert.Equal((1, isWon, isPlumberWet, seen), (outcomes, segment.WasSegmentCompletedSuccessfully, segment.IsPlumberFail, segment.FinalLiquid));
+
+        // Once more from the beginning, with people who know nothing of it.
+        segment.ResetSegment();
+        Assert.False(segment.WasSegmentCompletedSuccessfully || segment.IsPlumberFail);
+        Frame();
+        Assert.Equal(2, People(segment));
+        Frames(60, 0.1);
+        Assert.Equal((2, isWon), (outcomes, segment.WasSegmentCompletedSuccessfully));
+        segment.DisposeSegment();
+        Frame();
+        Assert.Equal(0, People(segment));
+    }
+
+    [Fact]
+    public void The_wrong_liquid_breaks_its_jar_and_no_other()
+    {
+        var segment = Begin(
+            """
+            room: none
+            all: yes
+            pipes: { tap: Acid -5 20 > tank1 -5 8, tap2: Acid 5 20 > tank2 5 8 }
+            wants: { tank1: Water, tank2: Acid }
+            """
+        );
+        Frames(60, 0.1);
+        var jars = new List<Pump>();
+        segment.GetBelow(jars);
+        Assert.False(segment.WasSegmentCompletedSuccessfully);
+        Assert.Equal([true, false], jars.Select(static jar => jar.GetBelow<LevelObjectDestructionHandler>()!.IsBroken));
+        Assert.True(segment.CanApplyPlumberZoom);
+    }
+
+    [Fact]
+    public void A_room_is_shown_once_in_a_life()
+    {
+        const string Plan = "pipes: { tap: Water 4 20 > goal 4 -7 }\nwants: { goal: Water }";
+        var place = Begin(Plan).ZoomTargetPosition(out float? size);
+        Assert.True(place is { Y: < -5 } && size is > 9 and < 18);
+        Assert.Null(Begin(Plan).ZoomTargetPosition(out _));
+    }
+
+    private LevelSegment Begin(string plan)
+    {
+        content.Write("Test", plan.Contains("room:") ? $"people: 0\n{plan}" : $"room: Bathroom\npeople: -5 4\n{plan}");
+        var segment = Assets.Load<SceneObject>("Levels/Test")!.Copy().Get<LevelSegment>()!;
+        segment.Initialize();
+        return segment;
+    }
+
+    private static int People(LevelSegment segment)
+    {
+        var people = new List<Character>();
+        segment.GetBelow(people);
+        return people.Count;
+    }
+}
