@@ -49,6 +49,24 @@ public sealed class GameScenes : SceneBook
             [Check("a mistake costs a star", static () => Levels.LevelMistakes!.GetStarsCountForLevel() == 2)]
         );
 
+    /// <summary>Wheels turn pipes: first the right one, then one that must be turned before the hose is plugged in.</summary>
+    public IEnumerable<SceneStep> Wheels() =>
+        Join(Begin(LevelType.LevelFebruaryBathroom2), Touch("Valve herwheel"), GoOn("Continue"), Touch("Valve wheel"), Plug("Hose a", "inlet"), GoOn("Continue"));
+
+    /// <summary>A rod lies across another one's way: it only knocks until that one is out.</summary>
+    public IEnumerable<SceneStep> Rods() =>
+        Join(
+            Begin(LevelType.LevelFebruaryBank1),
+            Touch("Pin gold"),
+            GoOn("Continue"),
+            Begin(LevelType.LevelFebruaryBank2),
+            Touch("Pin gold"),
+            [Check("it is held", static () => !Part("Pin gold").GetBelow<PinStickHandler>()!.IsReleased), Watch("it falls back", 1)],
+            Touch("Pin blue"),
+            Touch("Pin gold"),
+            GoOn("Continue")
+        );
+
     /// <summary>No room: the plumber alone, and two jars that want different things.</summary>
     public IEnumerable<SceneStep> RoomlessSegment() =>
         Join(
@@ -105,6 +123,13 @@ public sealed class GameScenes : SceneBook
         yield return Watch("it comes", 0.1f);
         yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
         yield return Until("it sits", () => plug.IsConnected, 1.5f);
+    }
+
+    private static IEnumerable<SceneStep> Touch(string thing)
+    {
+        yield return Do($"touch {thing}", () => Pointer.Report(Seen(Part(thing)), true));
+        yield return Do("let go", () => Pointer.Report(Seen(Part(thing)), false));
+        yield return Watch("it moves", 0.6f);
     }
 
     /// <summary>Waits until the game offers a button, and presses it.</summary>

@@ -40,7 +40,14 @@ public sealed class FlyCounter : Component, IFlyCounter
 
     private CanvasRect Rect => (CanvasRect)Transform;
 
-    public void SetBaseValue(int value) => label.Text = $"{shown = value}";
+    /// <summary>What the player has when a segment begins. Things that were still flying do not come any more.</summary>
+    public void SetBaseValue(int value)
+    {
+        Tweens.Kill(this);
+        flying = 0;
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = home - hideOffset };
+        Write(value);
+    }
 
     public void Show()
     {
@@ -52,7 +59,7 @@ public sealed class FlyCounter : Component, IFlyCounter
     public void Earn()
     {
         flying--;
-        SetBaseValue(shown + Worth);
+        Write(shown + Worth);
         Transform.LocalScale = new Vector3(1.22f);
         this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
         if (flying == 0)
@@ -64,4 +71,6 @@ public sealed class FlyCounter : Component, IFlyCounter
         home = Rect.AnchoredPosition.X;
         Rect.AnchoredPosition -= new Vector2(hideOffset, 0);
     }
+
+    private void Write(int value) => label.Text = $"{shown = value}";
 }

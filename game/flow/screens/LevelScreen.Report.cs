@@ -101,8 +101,9 @@ public sealed partial class LevelScreen
 
     /// <summary>The same segment, built anew.</summary>
     private void Replay() =>
-        Hide(static () =>
+        Hide(() =>
         {
+            isReplay = true;
             var levels = ServicesHub.Instance.LevelService;
             levels.PreloadLevel(levels.ActiveLevel?.CurrentSegmentIndex ?? 0);
         });

@@ -28,6 +28,8 @@ public sealed partial class LevelScreen : Component, IInGameScreen
     [Authored]
     private Image announcer;
 
+    private bool isReplay;
+
     public bool CanPressReplay { get; set; } = true;
 
     public IFlyCounter CoinsCounter => coinsCounter;
@@ -40,6 +42,9 @@ public sealed partial class LevelScreen : Component, IInGameScreen
 
     public void Announce(Sprite picture)
     {
+        // Whoever tries again knows where he is.
+        if (isReplay)
+            return;
         announcer.Sprite = picture;
         announcer.PopUp(0.4f).Then(announcer.ScaleTo(1.2f, 0.2f)).EndsWith(this);
         announcer.FadeTo(1, 0).Then(announcer.FadeTo(0, 0.2f).Delayed(1.35f)).Unscaled().EndsWith(this);
@@ -61,6 +66,7 @@ public sealed partial class LevelScreen : Component, IInGameScreen
 
     private void ShowMenu(Level level)
     {
+        (CanPressReplay, isReplay) = (true, false);
         var hub = ServicesHub.Instance;
         levelText.Text = $"LEVEL {hub.PlayerDataService.CurrentLevel}";
         CreateStages(level.GetStagesCount(), hub.LevelService.LevelsInfoCache[0].levelSpecialType);
@@ -75,6 +81,9 @@ public sealed partial class LevelScreen : Component, IInGameScreen
         if (!CanPressReplay || panel.Owner.IsActive)
             return;
         ServicesHub.Instance.GameEventService.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
-        curtain.Cover(ServicesHub.Instance.LevelService.ResetSegment);
+        if (KitServices.GetService<IUiAdsController>() is { } advertising)
+            advertising.TryShowInGameRestartInterstitial(_ => Replay());
+        else
+            Replay();
     }
 }

@@ -83,7 +83,17 @@ public class LevelSegmentBase : Component
     }
 
     /// <summary>The player may begin: show him how, where he needs it.</summary>
-    public virtual void UpdateTutorials() { }
+    public virtual void UpdateTutorials()
+    {
+        var valves = new List<ValveHandler>();
+        GetBelow(valves);
+        foreach (var valve in valves)
+            valve.TryShowTutorial();
+        var sticks = new List<PinStickHandler>();
+        GetBelow(sticks);
+        foreach (var stick in sticks)
+            stick.TryShowTutorial();
+    }
 
     /// <summary>The player tries again.</summary>
     public virtual void ResetSegment()

@@ -7,15 +7,12 @@ public static class PlanGaps
 
     private static readonly (string Kind, Func<SegmentPlan, bool> IsIn)[] kinds =
     [
-        ("coins are not there", static plan => plan.Coins.Count > 0 && Assets.Load<SceneObject>("Prefabs/Collectibles/Coin") is null),
-        ("wheels do not turn", static plan => plan.Valves.Count > 0),
-        ("rods cannot be pulled", static plan => plan.Pins.Count > 0),
         ("sand is not there", static plan => plan.Sand is not null),
         ("carts do not come", static plan => plan.Carts.Count > 0),
         ("mud is not there", static plan => plan.Mud.Count > 0),
     ];
 
-    /// <summary>One line for each kind: "wheels do not turn: 9 segments".</summary>
+    /// <summary>One line for each kind: "sand is not there: 9 segments".</summary>
     public static IEnumerable<string> Tell(IReadOnlyCollection<SegmentPlan> plans)
     {
         foreach (var (kind, isIn) in kinds)

@@ -33,8 +33,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             {
                 ["at"] = pin.Place,
                 ["turn"] = TurnTo(pin.Way),
-                ["PinHandler"] = "",
-                ["BoxCollider"] = JointSize(),
+                ["from"] = "Prefabs/Mechanics/Pin",
             };
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
@@ -114,14 +113,13 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             parts[$"Valve {name}"] = new ContentMap(valve.Line)
             {
                 ["at"] = valve.Place,
-                ["ValveHandler"] = "",
+                ["from"] = "Prefabs/Mechanics/Valve",
+                ["angle"] = valve.IsClockwise ? 90 : -90,
                 ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group },
             };
         }
         return below;
     }
-
-    private static ContentMap JointSize() => new(1) { ["size"] = new Vector3(1, 1, 40) };
 
     private static ContentMap End(string template, Vector2 place, Vector2 way, params ReadOnlySpan<(string Key, object Value)> more)
     {

@@ -1,0 +1,117 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Pipes;
+
+/// <summary>A rod that can be pulled out, unless another one lies across its way. It runs through the holders that it opens.</summary>
+public sealed class PinStickHandler : Component, ITapped, ITriggerListener
+{
+    private const float PullSeconds = 0.35f;
+
+    private static readonly List<RayHit> hits = [];
+
+    private readonly List<PinHandler> pins = [];
+
+    [Authored]
+    private SceneObject pinStickModel;
+
+    private float pinLength;
+    private Tween? bounce;
+    private Tween? hint;
+
+    public bool IsReleased { get; private set; }
+
+    public void TriggerEntered(Collider other)
+    {
+        if (other.Get<PinHandler>() is { } pin && !pins.Contains(pin))
+            pins.Add(pin);
+    }
+
+    public void OnFingerTouch()
+    {
+        if (IsReleased || bounce.IsPlaying)
+            return;
+        hint?.OnComplete(null);
+        ServicesHub.Instance.PlayerDataService.WasPinTutorialCompleted = true;
+        if (CanReleasePin(out var hitPoint, out float hitDistance))
+            Release();
+        else
+            Knock(hitPoint, hitDistance);
+    }
+
+    /// <summary>The first rod of a player's life wriggles until he touches it.</summary>
+    public void TryShowTutorial()
+    {
+        if (ServicesHub.Instance.PlayerDataService.WasPinTutorialCompleted || IsReleased)
+            return;
+        var model = pinStickModel.Transform;
+        hint = model.ScaleTo(1.15f, 0.5f, Ease.OutCubic).Then().ScaleTo(1, 0.5f, Ease.InCubic).EndsWith(this);
+        hint.OnComplete(() => hint.Restart());
+    }
+
+    protected override void Enabled() => pinLength = Get<BoxCollider>()?.Size.Y ?? 0;
+
+    /// <summary>Nothing that is still in its place lies across the way out.</summary>
+    private bool CanReleasePin(out Vector3 hitPoint, out float hitDistance)
+    {
+        (hitPoint, hitDistance) = (default, 0);
+        SpacePhysics.Cast(new Ray(Transform.Position, Transform.Up), hits, pinLength * 1.5f, Layers.Mask("PinMovement"));
+        foreach (var hit in hits)
+            if (hit.Collider.Get<PinStickHandler>() is { IsReleased: false } other && other != this)
+            {
+                (hitPoint, hitDistance) = (hit.Point, hit.Distance);
+                return false;
+            }
+        return true;
+    }
+
+    private void Release()
+    {
+        IsReleased = true;
+        ServicesHub.Instance.Sounds.Play("pin_open");
+        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+        pinStickModel.Transform.LocalScale = new Vector3(0.9f);
+        pinStickModel.ScaleTo(1, 0.3f, Ease.OutBack).EndsWith(this);
+        foreach (var pin in pins)
+            ShowEffect(VFXEffectType.Pin_Release, pin.Transform.Position);
+
+        // Out along its length, then it is thrown away.
+        this.MoveTo(Transform.Position + Transform.Up * pinLength - new Vector3(0, 0, 3), PullSeconds, Ease.InQuad)
+            .Then(Open)
+            .Then(this.JumpTo(Transform.Position + Transform.Up * (3 * pinLength) - new Vector3(0, 40, 8), 4, 1, 0.9f, Ease.Linear))
+            .With(this.TurnInWorldBy(new Vector3(0, 0, 320), 0.9f, Ease.Linear))
+            .Then(() => Owner.IsActive = false)
+            .EndsWith(this);
+    }
+
+    private void Open()
+    {
+        foreach (var pin in pins)
+            pin.OnFingerTouch();
+    }
+
+    /// <summary>It bumps against the one that is in its way, and falls back.</summary>
+    private void Knock(Vector3 hitPoint, float hitDistance)
+    {
+        float home = pinStickModel.Transform.LocalPosition.Y;
+        bounce = pinStickModel
+            .LocalMoveYTo(home + hitDistance - pinLength * 0.5f + 0.7f, 0.5f, Ease.OutBounce)
+            .Then()
+            .LocalMoveYTo(home, 0.5f, Ease.InSine)
+            .At(0.22f, () =>
+            {
+                ServicesHub.Instance.Sounds.Play("pin_collision");
+                ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+                ShowEffect(VFXEffectType.Pin_Stack, hitPoint);
+            })
+            .EndsWith(this);
+    }
+
+    private static void ShowEffect(VFXEffectType type, Vector3 place)
+    {
+        if (ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(type) is not { } template)
+            return;
+        var effect = template.Copy(ServicesHub.Instance.LevelService.ActiveLevel?.Transform);
+        effect.Transform.Position = place with { Z = -10 };
+        effect.Destroy(2);
+    }
+}
