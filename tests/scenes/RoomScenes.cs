@@ -25,19 +25,11 @@ public sealed class RoomScenes : SceneBook
         return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
     }
 
-    /// <summary>Stove, pan and egg. Nobody is at home.</summary>
     public IEnumerable<SceneStep> Kitchen()
     {
         Stage.Camera();
-        Assets.Load<SceneObject>("Prefabs/Rooms/Wall")!.Copy();
-        var things = Assets.Load<SceneObject>("Prefabs/Rooms/Kitchen")!.Copy().GetBelow<RoomProps>()!;
-        foreach (string cue in (string[])[RoomProps.Success, .. Enum.GetNames<LiquidType>()])
-        {
-            things.Begin();
-            yield return Watch("it burns", Waiting);
-            yield return Do(cue, () => things.React(cue));
-            yield return Watch("...", 3);
-        }
+        var segment = Assets.Load<SceneObject>("Scenes/Kitchen")!.Copy().Get<LevelSegmentBase>()!;
+        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
     }
 
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
@@ -70,7 +62,8 @@ public sealed class RoomScenes : SceneBook
     {
         if (segment.IsRoomless)
             return null;
-        var from = liquid == LiquidType.None ? segment.PlumberTransform : segment.GirlTransform;
+        // In a kitchen it falls into the pan.
+        var from = liquid == LiquidType.None ? segment.PlumberTransform : segment.GetBelow<FinalVfxMarker>()?.Transform ?? segment.GirlTransform;
         var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
         if (effect is not null)
             (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 0), Angles.About(Vector3.UnitZ, 180));

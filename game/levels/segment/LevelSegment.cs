@@ -90,9 +90,11 @@ public sealed partial class LevelSegment : LevelSegmentBase
     /// <summary>The people come in. In rooms whose own scene is still to be built they meet as in the bathroom.</summary>
     private void BeginScene()
     {
-        LevelResultsController = isRoomless
-            ? new RoomlessLevelController(this, SegmentCharactersState!, CharacterSpawner!)
-            : new PlumberLevelController(this, SegmentCharactersState!, CharacterSpawner!);
+        var (state, spawner) = (SegmentCharactersState!, CharacterSpawner!);
+        LevelResultsController =
+            isRoomless ? new RoomlessLevelController(this, state, spawner)
+            : CurrentCacheInfo.levelSpecialType == LevelContentType.Fire ? new FireLevelController(this, state, spawner)
+            : new PlumberLevelController(this, state, spawner);
         LevelResultsController.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
         LevelResultsController.StartLevel();
     }

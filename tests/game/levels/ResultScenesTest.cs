@@ -114,6 +114,24 @@ public sealed class ResultScenesTest : EngineTest
         Assert.True(Does(Plumber, expected));
     }
 
+    [Theory]
+    [InlineData(LiquidType.Water, CharactersState.SuccessfulFinish, "VFX_Finish_Smoke_Kitchen", false)]
+    [InlineData(LiquidType.Acid, CharactersState.AcidOnFinish, "VFX_Finish_Flame_Kitchen", true)]
+    [InlineData(LiquidType.Waste, CharactersState.UnsuccessfullFinish, "VFX_Finish_Flame_Kitchen", true)]
+    public void In_a_kitchen_all_depends_on_the_liquid(LiquidType liquid, CharactersState expected, string effect, bool burns)
+    {
+        var scene = Begin("Scenes/Kitchen", () => new FireLevelController(segment, state, spawner));
+        // Even where something else was wanted.
+        scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
+        Assert.True(Does(Plumber, expected));
+        Frame(0.2);
+        Assert.NotNull(Find(effect));
+        Assert.Equal(burns, Find("VFX_Final_Fire") is not null);
+        scene.Dispose();
+        Frame();
+        Assert.True(Find(effect) is null && Find("VFX_Final_Fire") is null);
+    }
+
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
 
     private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)

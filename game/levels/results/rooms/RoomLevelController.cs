@@ -39,6 +39,14 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
 
     protected void SetState(CharactersState state) => SegmentCharactersState.SetState(state, StateTime, null);
 
+    /// <summary>Of several the last one.</summary>
+    protected Transform? FindMarker(MeshMarker.MeshPart part)
+    {
+        var markers = new List<MeshMarker>();
+        LevelSegment.GetBelow(markers);
+        return markers.FindLast(marker => marker.myMeshPart == part)?.Transform;
+    }
+
     /// <summary>The room's things play their part.</summary>
     protected void Cue(string what) => Props?.React(what);
 
