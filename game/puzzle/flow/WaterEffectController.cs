@@ -92,6 +92,8 @@ public sealed partial class WaterEffectController : Component
         foreach (var connector in pipe.Connectors)
             StopPouring(connector);
         TryStopLiquidSound();
+        // Else the second try would be silent.
+        isFinalPipeCompleted = false;
     }
 
     protected override void Disabled()

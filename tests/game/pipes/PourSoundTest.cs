@@ -18,6 +18,7 @@ public sealed class PourSoundTest : EngineTest
             A | Tub (1, takes Water)
             at 3: A | Flask
             at 6: A - Tub
+            at 9: restart
             """
         );
         var network = new PipeNetwork(text);
@@ -31,6 +32,10 @@ public sealed class PourSoundTest : EngineTest
         network.Do(text.Moments[1]);
         Frames(100, 0.02);
         Hears();
+        // A second try is no silent one.
+        network.Do(text.Moments[2]);
+        Frames(100, 0.02);
+        Hears("water");
     }
 
     private void Hears(params string[] loops)
