@@ -9,6 +9,9 @@ internal sealed record ClipEvent(string Method, string? Argument) : IContentForm
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    // A clip that loops calls the same methods again and again, and looking for one is slow.
+    private static readonly Dictionary<(Type Receiver, ClipEvent Event), MethodInfo?> known = [];
+
     public static ClipEvent Read(ContentValue value)
     {
         string[] parts = (value.Text ?? "").Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
@@ -24,7 +27,7 @@ internal sealed record ClipEvent(string Method, string? Argument) : IContentForm
         // A receiver may add or remove components.
         foreach (var component in target.Components.ToArray())
         {
-            if (!component.Exists() || Find(component.GetType()) is not { } method)
+            if (!component.Exists() || MethodOf(component.GetType()) is not { } method)
                 continue;
             isHeard = true;
             try
@@ -38,6 +41,13 @@ internal sealed record ClipEvent(string Method, string? Argument) : IContentForm
         }
         if (!isHeard)
             Log.Error($"No component of {target} has a method '{Method}'{(Argument is null ? "" : " with one argument")}, which a clip calls.", target);
+    }
+
+    private MethodInfo? MethodOf(Type receiver)
+    {
+        if (!known.TryGetValue((receiver, this), out var method))
+            known.Add((receiver, this), method = Find(receiver));
+        return method;
     }
 
     /// <summary>The method of that name that takes just what the clip gives.</summary>

@@ -77,8 +77,8 @@ public sealed partial class Curve
         if (!float.IsFinite(a.OutTangent) || !float.IsFinite(b.InTangent))
             return a.Value;
         float length = b.Time - a.Time;
-        float outWeight = a.WeightedMode.HasFlag(WeightedMode.Out) ? a.OutWeight : 1 / 3f;
-        float inWeight = b.WeightedMode.HasFlag(WeightedMode.In) ? b.InWeight : 1 / 3f;
+        float outWeight = (a.WeightedMode & WeightedMode.Out) != 0 ? a.OutWeight : 1 / 3f;
+        float inWeight = (b.WeightedMode & WeightedMode.In) != 0 ? b.InWeight : 1 / 3f;
         float part = (time - a.Time) / length;
         if (outWeight != 1 / 3f || inWeight != 1 / 3f)
             part = Solve(part, outWeight, 1 - inWeight);

@@ -15,6 +15,7 @@ using Benchmarks;
     ("pipes", PipeBenchmark.Run),
     ("ropes", RopeBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
+    ("segment", SegmentBenchmark.Run),
     ("sound", SoundBenchmark.Run),
     ("tweens", TweenBenchmark.Run),
 ];

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Quellan.Pipes;
 
 namespace Scenes;
@@ -50,6 +51,43 @@ public sealed class HoseScenes : SceneBook
         static HoseMovementHandler Head(CorrugatedHose hose) => hose.GetBelow<HoseMovementHandler>()!;
         static float Depth(CorrugatedHose hose) => hose.Get<ElasticRopeController>()!.CurrentZPos;
         static Vector3 Above(HoseConnector socket) => socket.Transform.Position + 4 * Vector3.UnitY;
+    }
+
+    /// <summary>As much at once as a segment ever shows. It goes on when the story is over: its frames are measured.</summary>
+    public IEnumerable<SceneStep> Busiest()
+    {
+        ServicesHub.Instance.LevelService.Initialize();
+        var segment = Set("Scenes/Busiest");
+        var pipes = segment.Get<PipesController>()!.ConnectedPipes;
+        // Neighbours cross, and the one in the middle is free.
+        foreach (var (hose, drain) in new[] { ("Water hose", 2), ("Acid hose", 1), ("Petrol hose", 5), ("Waste hose", 4) })
+        {
+            var head = Named(hose).GetBelow<HoseMovementHandler>()!;
+            yield return Do($"plug in the {hose.ToLowerInvariant()}", () => Pull(head, Named($"Drain {drain}").HoseConnectors[0].Transform.Position + 4 * Vector3.UnitY));
+            yield return Watch("it comes", 0.5f);
+            yield return Do("let go", head.OnFingerTouchEnd);
+            yield return Until("it sits", () => ((CorrugatedHose)Named(hose)).FreeConnector!.IsConnected, 0.6f);
+        }
+        yield return Do("drag the last one", () => Named("Foam hose").Owner.Add<RestlessHand>());
+        yield return Watch("all pipes run", 5);
+
+        Pipe Named(string name) => pipes.First(pipe => pipe.Name == name);
+    }
+
+    /// <summary>Drags a hose round and round.</summary>
+    private sealed class RestlessHand : Component
+    {
+        private HoseMovementHandler head = null!;
+        private Vector2 middle;
+
+        protected override void Started()
+        {
+            head = this.GetBelow<HoseMovementHandler>()!;
+            middle = head.Transform.Position.Flat;
+            head.OnFingerTouch(middle);
+        }
+
+        protected override void Update() => head.OnFingerDrag(middle + 3 * new Vector2(MathF.Sin(3 * Time.Now), MathF.Cos(3 * Time.Now)));
     }
 
     private static void Pull(HoseMovementHandler head, Vector3 place)
