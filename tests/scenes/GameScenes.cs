@@ -18,7 +18,9 @@ public sealed class GameScenes : SceneBook
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         return Join(
             [Until("the first segment is there", static () => Segment is not null), Watch("look who is waiting", 2)],
+            [Until("a finger shows how", static () => Segment!.Get<TutorialController>().Exists())],
             Plug("Hose a", "shower"),
+            [Check("now he knows", static () => !Segment!.Get<TutorialController>().Exists())],
             GoOn("Continue"),
             Plug("Hose a", "shower"),
             GoOn("Continue"),

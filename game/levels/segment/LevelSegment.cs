@@ -81,6 +81,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
 
     public override void DisposeSegment()
     {
+        EndHoseHint();
         LevelResultsController?.Dispose();
         collectiblesHandler?.Dispose();
         (LevelResultsController, collectiblesHandler) = (null, null);

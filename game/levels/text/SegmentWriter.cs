@@ -24,6 +24,12 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             ["finalConnectorsList"] = outlets,
         };
         AddRoom(segment);
+        if (plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(static corner => corner.Kind == CornerKind.Mouth) is { } mouth)
+        {
+            // Words stand beside the pipe to which they belong.
+            segment["tutorialTextRoot"] = "Place of hints";
+            parts["Place of hints"] = new ContentMap(1) { ["at"] = new Vector2(mouth.Place.X > 0 ? -5 : 5, -0.5f) };
+        }
         foreach (var (coin, line) in plan.Coins)
             parts[$"Coin {coin.X} {coin.Y}"] = new ContentMap(line) { ["from"] = "Prefabs/Collectibles/Coin", ["at"] = coin };
         foreach (var (name, pipe) in plan.Pipes)

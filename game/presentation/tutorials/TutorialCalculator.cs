@@ -1,0 +1,42 @@
+using Quellan.Pipes;
+
+/// <summary>Finds the hose that a beginner shall take, and where to drag it.</summary>
+internal static class TutorialCalculator
+{
+    /// <summary>From the free end of the first hose behind the liquid's source to the nearest free connector, on the canvas.</summary>
+    public static bool TryCalculatePathPoints(List<Pipe> pipes, BaseConnector initialConnector, out Vector2 startPoint, out Vector2 endPoint)
+    {
+        (startPoint, endPoint) = (default, default);
+        if (pipes.FindLast(pipe => pipe.Connectors.Contains(initialConnector)) is not { } first || GetFirstHose(first) is not { FreeConnector: { } free })
+            return false;
+        var place = free.Transform.Position;
+        var target = pipes
+            .SelectMany(static pipe => pipe.Connectors)
+            .Where(connector => connector != free && !connector.IsConnected)
+            .MinBy(connector => Vector3.Distance(connector.Transform.Position, place));
+        (startPoint, endPoint) = (ToCanvas(place), ToCanvas((target ?? free).Transform.Position));
+        return true;
+    }
+
+    /// <summary>The offset from the middle of the screen.</summary>
+    public static Vector2 ToCanvas(Vector3 world) =>
+        GameManager.InstanceIfExist is { GameCamera: { } camera, GuiRoot: { } canvas }
+            ? (camera.WorldToViewport(world).Flat - new Vector2(0.5f)) * Screen.Size / canvas.ScaleFactor
+            : default;
+
+    /// <summary>The one that the fewest pipes part from this one.</summary>
+    private static CorrugatedHose? GetFirstHose(Pipe from)
+    {
+        var seen = new HashSet<Pipe> { from };
+        var next = new Queue<Pipe>(seen);
+        while (next.TryDequeue(out var pipe))
+        {
+            if (pipe is CorrugatedHose hose)
+                return hose;
+            foreach (var neighbour in pipe.NearPipes)
+                if (seen.Add(neighbour))
+                    next.Enqueue(neighbour);
+        }
+        return null;
+    }
+}

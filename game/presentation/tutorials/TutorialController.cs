@@ -1,0 +1,95 @@
+using Kvor.Services;
+using Quellan.Pipes;
+
+/// <summary>A finger that shows how a hose is plugged in. It hides while the player tries himself, and comes back when he gives up.</summary>
+public sealed class TutorialController : Component
+{
+    private const float InactivityTimer = 4;
+
+    private IInputService? input;
+    private Image? tutorialFinger;
+    private TutorialAnnouncer? announcer;
+    private Tween? tutorialSequence;
+    private Tween? comeBack;
+
+    /// <returns>False where there is no hose to show.</returns>
+    public bool TryPlayTutorial(List<Pipe> pipes, BaseConnector initialConnector)
+    {
+        if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
+            return false;
+        if (!TutorialCalculator.TryCalculatePathPoints(pipes, initialConnector, out var start, out var end))
+            return false;
+        tutorialFinger = Assets.Load<Image>("Prefabs/Gui/Tutorial/TutorFinger")!.Copy(canvas);
+        if (Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
+        {
+            announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(canvas);
+            ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
+            announcer.Initialize("Drag\nto connect", 0, 65, 0.8f);
+        }
+        CreateAnimSequence(start, end);
+        return true;
+    }
+
+    public void StopTutorial()
+    {
+        tutorialSequence.Kill();
+        comeBack.Kill();
+        tutorialFinger.OrNone()?.Owner.Destroy();
+        announcer.OrNone()?.Owner.Destroy();
+        (tutorialFinger, announcer) = (null, null);
+    }
+
+    protected override void Enabled()
+    {
+        input = ServicesHub.Instance.Input;
+        input.OnPointerDown += Input_OnPointerDown;
+        input.OnPointerUp += Input_OnPointerUp;
+    }
+
+    protected override void Disabled()
+    {
+        input!.OnPointerDown -= Input_OnPointerDown;
+        input.OnPointerUp -= Input_OnPointerUp;
+        StopTutorial();
+    }
+
+    private void Input_OnPointerDown(PointerEvent pointer)
+    {
+        comeBack.Kill();
+        SetTutorialPausedState(true);
+    }
+
+    private void Input_OnPointerUp(PointerEvent pointer)
+    {
+        comeBack.Kill();
+        comeBack = Tween.After(InactivityTimer, () => SetTutorialPausedState(false)).EndsWith(this);
+    }
+
+    private void SetTutorialPausedState(bool isPaused)
+    {
+        if (tutorialFinger is null)
+            return;
+        if (isPaused)
+            tutorialSequence.Rewind();
+        else
+            tutorialSequence.Play();
+        tutorialFinger.Owner.IsActive = !isPaused;
+        announcer?.Owner.IsActive = !isPaused;
+    }
+
+    private void CreateAnimSequence(Vector2 startPoint, Vector2 endPoint)
+    {
+        var finger = tutorialFinger!;
+        var rect = (CanvasRect)finger.Transform;
+        rect.AnchoredPosition = startPoint;
+        rect.LocalScale = new Vector3(1.5f);
+        finger.Color = finger.Color.WithAlpha(0);
+        tutorialSequence = finger
+            .ScaleTo(1, 0.4f, Ease.OutQuad)
+            .With(finger.FadeTo(1, 0.5f))
+            .Then(rect.SlideTo(endPoint, 1.2f, Ease.InOutSine))
+            .Then(finger.FadeTo(0, 0.3f))
+            .Loops()
+            .EndsWith(finger);
+    }
+}
