@@ -5,7 +5,13 @@ namespace Engine;
 /// <param name="FullPath">Where it is on this machine.</param>
 public sealed record AssetFile(string Path, string FullPath)
 {
-    public string Name => System.IO.Path.GetFileNameWithoutExtension(FullPath);
+    /// <summary>For a member of a <see cref="FileFamily"/>: the word in the file's text that it fills in, and with what.</summary>
+    internal (string Word, string Value)? Blank { get; init; }
+
+    /// <summary>Tells what is loaded apart: the members of a family share their file.</summary>
+    internal string Key => Blank is { Value: var value } ? $"{FullPath} {value}" : FullPath;
+
+    public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
     /// <summary>With the dot: ".png".</summary>
     public string Extension => System.IO.Path.GetExtension(FullPath);
@@ -21,7 +27,8 @@ public sealed record AssetFile(string Path, string FullPath)
     public string ReadText()
     {
         LoadedFile.NoteUse(FullPath);
-        return File.ReadAllText(FullPath);
+        string text = File.ReadAllText(FullPath);
+        return Blank is var (word, value) ? text.Replace(word, value, StringComparison.Ordinal) : text;
     }
 
     /// <summary>A file in the same folder, such as one that a shader includes. Null where there is none.</summary>
@@ -33,5 +40,5 @@ public sealed record AssetFile(string Path, string FullPath)
     }
 
     /// <summary>As people look for it: "content/Textures/Common/icon_coin.png".</summary>
-    public override string ToString() => $"{System.IO.Path.GetFileName(ContentFolder.Root)}/{Path}{Extension}";
+    public override string ToString() => $"{System.IO.Path.GetFileName(ContentFolder.Root)}/{Path[..^Name.Length]}{System.IO.Path.GetFileName(FullPath)}";
 }

@@ -157,7 +157,7 @@ public static class Assets
         foreach (string part in stale.Where(made.Uses).ToList())
             if (stale.Contains(part))
                 Renew(part, stale, renewed);
-        if (!File.Exists(file))
+        if (!made.IsOnDisk)
             loaded.Remove(file);
         else if (made.Renew())
             renewed.Add(made.Path);
@@ -165,9 +165,9 @@ public static class Assets
 
     private static LoadedFile Open(AssetFile file)
     {
-        LoadedFile.NoteUse(file.FullPath);
-        if (!loaded.TryGetValue(file.FullPath, out var open))
-            loaded.Add(file.FullPath, open = new LoadedFile(file));
+        LoadedFile.NoteUse(file.Key);
+        if (!loaded.TryGetValue(file.Key, out var open))
+            loaded.Add(file.Key, open = new LoadedFile(file));
         return open;
     }
 }

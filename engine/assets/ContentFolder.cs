@@ -62,6 +62,7 @@ public static class ContentFolder
     private static Dictionary<string, List<AssetFile>> ListFiles()
     {
         var found = new Dictionary<string, List<AssetFile>>(StringComparer.Ordinal);
+        var families = new List<AssetFile>();
         if (!Directory.Exists(Root))
             return found;
         foreach (string file in Directory.EnumerateFiles(Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -69,10 +70,17 @@ public static class ContentFolder
             string path = Path.ChangeExtension(Path.GetRelativePath(Root, file), null).Replace(Path.DirectorySeparatorChar, '/');
             if (path.StartsWith(Streamed + "/", StringComparison.Ordinal) || Path.GetFileName(file).StartsWith('.'))
                 continue;
-            if (!found.TryGetValue(path, out var sameName))
-                found.Add(path, sameName = []);
-            sameName.Add(new AssetFile(path, file));
+            var one = new AssetFile(path, file);
+            if (FileFamily.MembersOf(one).ToList() is { Count: > 0 } members)
+                families.AddRange(members);
+            else if (found.TryGetValue(path, out var sameName))
+                sameName.Add(one);
+            else
+                found.Add(path, [one]);
         }
+        // Who has a file of his own does not need his family's.
+        foreach (var member in families)
+            found.TryAdd(member.Path, [member]);
         return found;
     }
 

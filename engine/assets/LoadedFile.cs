@@ -35,7 +35,9 @@ internal sealed partial class LoadedFile(AssetFile file)
     /// <summary>Remembers a file that the asset in the making depends on.</summary>
     public static void NoteUse(string fullPath) => current?.uses.Add(fullPath);
 
-    public bool Uses(string fullPath) => uses.Contains(fullPath);
+    public bool Uses(string fullPath) => fullPath == file.FullPath || uses.Contains(fullPath);
+
+    public bool IsOnDisk => File.Exists(file.FullPath);
 
     public bool IsBroken => wasRead && asset is null;
 

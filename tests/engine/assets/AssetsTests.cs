@@ -39,6 +39,17 @@ public sealed class AssetsTests : IDisposable
     }
 
     [Fact]
+    public void AFileServesAllValuesThatHaveNoneOfTheirOwn()
+    {
+        content.Write("Icons/Icon_[TestFruit].yaml", "name: $TestFruit tree");
+        content.Write("Icons/Icon_Pear.yaml", "name: pear");
+        content.Write("Icons/Icon_[Unknown].txt", "as it is");
+        string names = string.Join(", ", new[] { "None", "Apple", "Pear", "Plum", "[TestFruit]" }.Select(static fruit => Assets.Load<SceneObject>("Icons/Icon_" + fruit)?.Name));
+        Assert.Equal(", Apple tree, pear, Plum tree, ", names);
+        Assert.Equal("as it is", Assets.Load<TextAsset>("Icons/Icon_[Unknown]")?.Text);
+    }
+
+    [Fact]
     public void ABrokenFileIsNamedOnceAndCountsAsMissing()
     {
         Assert.Null(Assets.Load("Texts/broken"));

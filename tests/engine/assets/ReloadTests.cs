@@ -45,6 +45,18 @@ public sealed class ReloadTests : EngineTest
     }
 
     [Fact]
+    public void AFamilyChangesWithItsFileAndSoDoesWhatIsMadeOfAMember()
+    {
+        content.Write("[TestFruit].yaml", "name: $TestFruit");
+        content.Write("Basket.yaml", "children: { Fruit: { from: Plum } }");
+        Assert.NotNull(Assets.Load("Basket"));
+        Assert.NotNull(Assets.Load("Apple"));
+        Assets.Reloaded += told.Add;
+        Assets.Reload([Path.Combine(ContentFolder.Root, "[TestFruit].yaml")]);
+        Assert.Equal(["Apple", "Basket", "Plum"], told.Order());
+    }
+
+    [Fact]
     public void WhatMissedAFileLoadsWhenItComes()
     {
         content.Write("Tower.yaml", "children: { Bell: { from: Bell } }");
@@ -121,4 +133,12 @@ public sealed class ReloadTests : EngineTest
         [field: Authored]
         public TestBulb Bulb { get; set; }
     }
+}
+
+internal enum TestFruit
+{
+    None,
+    Apple,
+    Pear,
+    Plum,
 }
