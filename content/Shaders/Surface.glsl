@@ -83,7 +83,7 @@ void main() {
     seen = (toSeen * vec4(position, 1.)).xyz;
     normal = turned(upright);
 
-#if defined(OUTLINE)
+#if defined(OUTLINE) || defined(SILHOUETTE)
     // The back faces of a slightly bigger copy, pushed away from the viewer.
     seen += normalize(vec3(normal.xy, normal.z * .25) + 1e-5) * OUTLINE_WIDTH * unit * colour.a * 2.;
     seen.z -= OUTLINE_BEHIND * unit;
@@ -107,6 +107,8 @@ void main() {
 }
 #elif defined(SHADOW)
 void main() { result = vec4(1.); }
+#elif defined(SILHOUETTE)
+void main() { result = vec4(tint.rgb, 1.) * tint.a; }
 #else
 vec4 surface();
 void main() { result = surface() * vec4(tint.rgb * tint.a, tint.a); }

@@ -123,11 +123,12 @@ internal sealed class Painter : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var look = list.Silhouette is null ? Pass.Surface : Pass.Silhouette;
         int blended = from;
         for (; blended < to && list[blended].Material.Blend == Blend.Solid; blended++)
-            DrawSolid(list[blended], Pass.Surface, sight, isUpsideDown);
+            DrawSolid(list[blended], look, sight, isUpsideDown);
         for (int i = from; i < blended; i++)
-            if (list[i].Material.HasOutline)
+            if (list[i].Material.HasOutline && look == Pass.Surface)
                 DrawSolid(list[i], Pass.Outline, sight, isUpsideDown);
 
         Rlgl.DisableDepthMask();
@@ -143,7 +144,7 @@ internal sealed class Painter : IDisposable
     private void DrawSolid(in DrawCommand command, Pass pass, in Sight sight, bool isUpsideDown)
     {
         // Only what is being faded out shows what is behind it.
-        if (command.Tint.A < 1)
+        if (command.Tint.A < 1 && pass != Pass.Silhouette)
             Rlgl.EnableColorBlend();
         else
             Rlgl.DisableColorBlend();

@@ -5,12 +5,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The three ways in which a surface is drawn.</summary>
+/// <summary>The ways in which a surface is drawn.</summary>
 internal enum Pass
 {
     Surface,
     Outline,
     Shadow,
+    Silhouette,
 }
 
 /// <summary>Compiles shaders when they are first drawn. One that does not compile is reported once and drawn plainly.</summary>

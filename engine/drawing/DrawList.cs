@@ -27,6 +27,9 @@ public sealed class DrawList
     /// <summary>What is added from now on is seen only in this part of the picture, which runs from 0 to 1, y up.</summary>
     public Rect Clip { get; set; } = Everything;
 
+    /// <summary>Only the shape of solid things is seen, filled with this colour.</summary>
+    internal Color? Silhouette { get; init; }
+
     internal static Rect Everything => new(0, 0, 1, 1);
 
     internal int Count => sorted.Count;
@@ -43,6 +46,8 @@ public sealed class DrawList
         // A thousandth of a unit is no difference: rounding must not turn the order of the hierarchy round.
         int depth = (int)Math.Clamp(MathF.Round(toCamera.M43 * 1000), int.MinValue / 2, int.MaxValue / 2);
         bool isSolid = material.Blend == Blend.Solid;
+        if (Silhouette is not null && !isSolid)
+            return;
         places.Add(new Place(renderer.SortingLayer, renderer.SortingOrder, isSolid ? 0 : 1, isSolid ? depth : -depth, commands.Count));
         commands.Add(new DrawCommand(renderer, mesh, part, material, renderer.Block, toWorld, Tint, Clip));
     }
@@ -57,7 +62,7 @@ public sealed class DrawList
         {
             if (!Layers.Has(camera.LayerMask, renderer.Owner.Layer))
                 continue;
-            (Tint, Clip) = (Color.White, Everything);
+            (Tint, Clip) = (Silhouette ?? Color.White, Everything);
             try
             {
                 renderer.Draw(this);

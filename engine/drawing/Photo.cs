@@ -20,16 +20,17 @@ public sealed class Photo : Sprite
     [Authored]
     private Vector3 turn;
 
-    /// <summary>Height and middle of what is seen, in units of the toy. Without them all of it just fits.</summary>
+    /// <summary>What is lower, in units of the toy, stays below the picture: so a figure becomes a bust. Without it all of the toy just fits.</summary>
     [Authored]
-    private float? height;
-
-    [Authored]
-    private Vector2? middle;
+    private float? above;
 
     /// <summary>Pixels of each side: 256 do for buttons and lists, 640 for popups.</summary>
     [Authored]
     private int pixels = 256;
+
+    /// <summary>Only its shape in this colour, as a riddle: the player does not own it yet.</summary>
+    [Authored]
+    private Color? silhouette;
 
     private readonly List<Renderer> renderers = [];
     private SceneObject? toy;
@@ -73,9 +74,9 @@ public sealed class Photo : Sprite
         toy.Collect(renderers, evenInactive: false);
         var (low, high) = Measure(toy.Transform);
         var centre = (low + high) / 2;
-        if (middle is { } point)
-            centre = new Vector3(point, centre.Z);
-        float seen = height ?? Math.Max(high.X - low.X, high.Y - low.Y) * Room;
+        float seen = Math.Max(high.X - low.X, high.Y - low.Y) * Room;
+        if (above is { } floor)
+            centre.Y = floor + seen / 2;
 
         // A camera that no scene knows: it lives for this picture.
         var camera = new SceneObject("photographer", new Transform(), null, isTemplate: true).Add<Camera>();
@@ -86,7 +87,7 @@ public sealed class Photo : Sprite
         camera.Transform.Rotation = toy.Transform.Rotation * eye;
         camera.Transform.Position = toy.Transform.PointToWorld(Vector3.Transform(centre, eye)) - camera.Transform.Forward * 10 * seen;
         camera.Far = 20 * seen;
-        var list = new DrawList(camera);
+        var list = new DrawList(camera) { Silhouette = silhouette };
         list.Fill(camera, renderers);
         return list;
     }
@@ -111,6 +112,8 @@ public sealed class Photo : Sprite
             foreach (ref readonly var corner in mesh.Vertices)
             {
                 var at = Vector3.Transform(corner.Position, place);
+                if (at.Y < above)
+                    continue;
                 (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
             }
         }

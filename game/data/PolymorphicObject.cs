@@ -19,7 +19,7 @@ public abstract class PolymorphicObject
         var record = JToken.Parse(json);
         if (record.Type == JTokenType.Null)
             return null;
-        string name = (string?)record[nameof(AssemblyQualifiedName)] ?? "";
+        string name = (string?)record[nameof(AssemblyQualifiedName)] ?? typeof(T).AssemblyQualifiedName!;
         return FindClass(name) is { } type && typeof(T).IsAssignableFrom(type)
             ? (T?)record.ToObject(type)
             : throw new InvalidCastException($"'{name}' is no {typeof(T).Name}.");

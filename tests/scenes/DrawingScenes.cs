@@ -75,7 +75,7 @@ public sealed class DrawingScenes : SceneBook
     public IEnumerable<SceneStep> Toys()
     {
         Stage.Camera();
-        string[] toys = ["Coin", "Key", "Star", "LostStar", "Hammer", "Gift", "Trophy", "Drop", "Flame", "Bulb", "House", "Chest", "ChestLid"];
+        string[] toys = ["Coin", "Key", "Star", "LostStar", "Hammer", "Gift", "Trophy", "Drop", "Flame", "Bulb", "House", "Chest", "ChestLid", "Tickets", "PetToCome"];
         for (int i = 0; i < toys.Length; i++)
             Frame(new Photo(Assets.Load<Mesh>("Meshes/Toys/" + toys[i])!), i);
         Frame(new Photo(Assets.Load<SceneObject>("Prefabs/Characters/Plumber")!), toys.Length);
@@ -86,7 +86,7 @@ public sealed class DrawingScenes : SceneBook
         {
             var frame = new SceneObject("photo").Add<SpriteRenderer>();
             frame.Sprite = photo;
-            frame.Transform.Position = new Vector3(-7 + place % 3 * 7, 15 - place / 3 * 7, 0);
+            frame.Transform.Position = new Vector3(-7.8f + place % 4 * 5.2f, 15 - place / 4 * 7, 0);
         }
     }
 

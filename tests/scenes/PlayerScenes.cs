@@ -3,7 +3,7 @@ namespace Scenes;
 /// <summary>What the player owns, as it grows.</summary>
 public sealed class PlayerScenes : SceneBook
 {
-    private const int Columns = 3;
+    private const int Columns = 4;
 
     private readonly HashSet<string> shown = [];
 
@@ -45,13 +45,14 @@ public sealed class PlayerScenes : SceneBook
     private void Show(PlayersLife life, CanvasRect sheet, Label purse)
     {
         purse.Text = $"Level {PlayersLife.Level}: {PlayersLife.Coins} coins";
-        foreach (string name in life.Owned)
+        foreach (var skin in life.Owned)
         {
-            if (!shown.Add(name))
+            if (!shown.Add(skin.DisplayName))
                 continue;
             int place = shown.Count - 1;
-            var card = Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 40, 10, 6, gloss: false), new Vector2(340 * (place % Columns - 1), 560 - 150 * (place / Columns)), new Vector2(310, 120));
-            Sheet.Text(card, name, default, 42);
+            var card = Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 40, 10, 6, gloss: false), new Vector2(260 * (place % Columns - 1.5f), 560 - 310 * (place / Columns)), new Vector2(236, 280));
+            Sheet.Picture(card, skin.GetIcon(), new Vector2(0, 24), new Vector2(190, 190));
+            Sheet.Text(card, skin.DisplayName, new Vector2(0, -100), 32);
             card.LocalScale = default;
             card.ScaleTo(1, 0.3f, Ease.OutBack).Delayed(place % Columns * 0.1f);
         }

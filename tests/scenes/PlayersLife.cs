@@ -33,7 +33,7 @@ public sealed class PlayersLife
 
     public static int Level => Hub.PlayerDataService.CurrentLevel;
 
-    public IEnumerable<string> Owned => pool.GetReceivedRewards(["AllPlumbers", "AllConnectors", "AllPets"]).Select(reward => NameOf(reward.Id));
+    public IEnumerable<IContentItem> Owned => pool.GetReceivedRewards(["AllPlumbers", "AllConnectors", "AllPets"]).Select(reward => database.Get(reward.Id)!);
 
     public IEnumerable<string> Worn => [NameOf(Skins.PlumberSkin), NameOf(Skins.Connector), NameOf(Skins.Pet)];
 
@@ -108,7 +108,7 @@ public sealed class PlayersLife
         var reserved = JObject.Parse(CustomPrefs.GetString("prize_pool.saved_data") ?? "{}")["reserved"] as JObject ?? [];
         string story = $"""
             {string.Join('\n', news.Select(static line => "  " + line))}
-              owned     {string.Join(", ", Owned)}
+              owned     {string.Join(", ", Owned.Select(static item => item.DisplayName))}
               shop      {string.Join(", ", Hub.InventoryService.GetAllItems().Select(item => NameOf(item.AsEnum())))}
               worn      {string.Join(", ", Worn)}
               reserved  {string.Join(", ", reserved.Properties().Select(one => $"{NameOf((string)one.Value!)} for {one.Name}"))}

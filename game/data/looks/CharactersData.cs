@@ -12,7 +12,7 @@ public sealed class CharactersData : Asset
     private Dictionary<SpeciallRoomSkinType, AssetLinkWrapper> speciallRoomCharacters;
 
     [Authored]
-    private Dictionary<CharacterType, CharacterEmotionsSettings> emotionSettings;
+    private Dictionary<CharacterType, CharacterEmotionsSettings> charactersEmotions;
 
     /// <summary>What acid makes of somebody.</summary>
     [Authored]
@@ -35,7 +35,7 @@ public sealed class CharactersData : Asset
     public Character? GetCharacterTemplateByType(SpeciallRoomSkinType type) => Find(speciallRoomCharacters, type);
 
     /// <summary>The faces of a kind of people; null where it has none.</summary>
-    public CharacterEmotionsSettings? GetEmotionSettingsByCharacter(CharacterType type) => emotionSettings.GetValueOrDefault(type);
+    public CharacterEmotionsSettings? GetEmotionSettingsByCharacter(CharacterType type) => charactersEmotions.GetValueOrDefault(type);
 
     public SceneObject? GetGooTemplate() => goo?.link.GetAsset() as SceneObject;
 

@@ -73,6 +73,9 @@ public sealed class PetsData : Asset
     [field: Authored]
     public bool FirstTimePutCoins { get; } = true;
 
+    /// <summary>Who has no model yet.</summary>
+    internal IEnumerable<PetType> Missing => Enum.GetValues<PetType>().Skip(1).Where(pet => !pets.ContainsKey(pet));
+
     public SceneObject? GetPetTemplateByType(PetType type) => Find(pets, type, "pet")?.link.GetAsset() as SceneObject;
 
     public Vector3 GetPetOffsetByPlace(PetPlace place) => Find(offsetsFromCharacter, place, "pet offset for");

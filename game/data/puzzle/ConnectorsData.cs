@@ -19,7 +19,7 @@ public sealed class ConnectorsData : Asset
     {
         if (table.TryGetValue(type, out var wrapper))
             return wrapper.link.GetAsset() as SceneObject;
-        Log.Error($"character {type} not presented in data");
+        Log.Error($"connector {type} not presented in data");
         return null;
     }
 }

@@ -1,3 +1,4 @@
+using Quellan.Data;
 using Quellan.Pipes;
 using LiquidType = Quellan.Pipes.BaseConnector.LiquidType;
 
@@ -27,6 +28,9 @@ internal sealed class AssetPathsRule : ContentRule
         {
             AssetServiceBase.Missed -= missing.Add;
         }
+        // Until they come, an egg stands in for them in all pictures.
+        if (Assets.Load<PetsData>("Data/Pets/Data_Pets") is { } pets)
+            missing.AddRange(pets.Missing.Select(static pet => $"Prefabs/Pets/{pet}"));
         return missing;
     }
 

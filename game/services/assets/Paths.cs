@@ -49,11 +49,13 @@ public static class Paths
 
     public static class Skins
     {
-        public static string GetPlumberSkin(PlumberSkinType type) => $"Prefabs/Gui/Rewards/Plumbers/Gui_Plumber_{type}";
+        public static string GetPlumberSkin(PlumberSkinType type) => Get(InventoryItemType.Plumber, $"{type}");
 
-        public static string GetConnectorSkin(ConnectorType type) => $"Prefabs/Gui/Rewards/Connectors/Gui_Connector_{type}";
+        public static string GetConnectorSkin(ConnectorType type) => Get(InventoryItemType.Connector, $"{type}");
 
-        public static string GetPetSkin(PetType type) => $"Prefabs/Gui/Rewards/Pets/Gui_Pet_{type}";
+        public static string GetPetSkin(PetType type) => Get(InventoryItemType.Pet, $"{type}");
+
+        public static string Get(InventoryItemType kind, string skinName) => $"Prefabs/Gui/Rewards/{kind}s/Gui_{kind}_{skinName}";
     }
 
     public static class Trophies

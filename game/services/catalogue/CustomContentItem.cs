@@ -22,6 +22,7 @@ public sealed class CustomContentItem : IContentItem
     [field: Authored]
     public bool IsPremium { get; }
 
+    /// <summary>Only where it is not the picture that the shop has of the skin. The same holds for the next two.</summary>
     [field: Authored]
     public AssetLink? Icon { get; }
 
@@ -40,9 +41,12 @@ public sealed class CustomContentItem : IContentItem
 
     public bool IsReceived => KitServices.GetRequiredService<IRewardsPool>().IsReceived(Id);
 
-    public Sprite? GetIcon() => Icon?.GetSprite();
+    private static ShopAssetService Shop => ServicesHub.Instance.AssetServices.Shop;
 
-    public Sprite? GetInactiveIcon() => InactiveIcon?.GetSprite();
+    public Sprite? GetIcon() => Icon is null ? Shop.LoadSkin(ItemType, SkinName) : Icon.GetSprite();
 
-    public SceneObject? GetPreviewObject() => PreviewObject?.GetAsset() as SceneObject;
+    public Sprite? GetInactiveIcon() => InactiveIcon is null ? Shop.LoadUnknownSkin(ItemType, SkinName) : InactiveIcon.GetSprite();
+
+    public SceneObject? GetPreviewObject() =>
+        PreviewObject is null ? Shop.LoadTemplate(Paths.Skins.Get(ItemType, SkinName)) : PreviewObject.GetAsset() as SceneObject;
 }

@@ -49,7 +49,7 @@ public sealed class ShopService : IShopService
 
     // ---- wearing
 
-    public bool IsItemSelectable(ShopItem shopItem) => shopItem.InventoryItem.ItemType is InventoryItemType.None ? throw NoSkin(shopItem) : !shopItem.IsPremium;
+    public bool IsItemSelectable(ShopItem shopItem) => InventoryItem.ItemTypeToEnum.ContainsKey(shopItem.InventoryItem.ItemType) ? !shopItem.IsPremium : throw NoSkin(shopItem);
 
     public bool IsItemSelected(ShopItem shopItem) =>
         shopItem.InventoryItem switch

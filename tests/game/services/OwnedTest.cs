@@ -35,6 +35,19 @@ public abstract class OwnedTest : EngineTest
               commonPrizes: [!CoinsRewardItem { rewardAmount: 1 }, !CoinsRewardItem { rewardAmount: 2 }, !CoinsRewardItem { rewardAmount: 3 }]
             """
         );
+        content.Write(
+            "Data/MetaShop/Data_MetaShop.yaml",
+            """
+            !MetaShopData
+            itemTypesOrder: [Connector, Plumber]
+            slot1: &price { cashRange: [10, 70], cashStep: 0 }
+            slot2: *price
+            slot3: *price
+            ticketsSlot1: &tickets { cashRange: [5, 8], cashStep: 2 }
+            ticketsSlot2: *tickets
+            ticketsSlot3: *tickets
+            """
+        );
     }
 
     protected static ServicesHub Hub => ServicesHub.Instance;

@@ -1,0 +1,58 @@
+using Kvor.Services;
+using Newtonsoft.Json;
+using Quellan.Data;
+
+namespace Tests;
+
+public sealed class MetaShopTest : OwnedTest
+{
+    [Fact]
+    public void ARowHoldsSkinsOfOneKindAndTicketsWhereNoneIsLeft()
+    {
+        var factory = new MetaShopRewardsFactory(Hub.PrefsService, Shop, Hub.CurrencyService);
+        Assert.Equal("tickets, Frog for 70, Cake for a video", Tell(factory));
+        Assert.Equal("Clown for 70, Fireman for 70, Chemist for a video", Tell(factory));
+
+        foreach (var item in Shop.AllItems.ToList())
+            Shop.TryUnlockItem(item.InventoryItem, select: false);
+        Assert.Equal(("tickets, tickets, tickets", 2), (Tell(factory), factory.GenerationIndex));
+    }
+
+    [Fact]
+    public void ARouletteSlotComesBackAsWhatItWas()
+    {
+        string fireman = JsonConvert.SerializeObject(new CannonRouletteRewardInfo { SkinType = PlumberSkinType.Fireman });
+        var slot = PolymorphicObject.FromJson<RouletteRewardInfo>(fireman)!;
+        Assert.True(slot.IsAvailable);
+        Shop.TryUnlockItem(slot.CreateInventoryItem()!, select: false);
+        Assert.False(slot.IsAvailable);
+        Assert.Equal("75", PolymorphicObject.FromJson<CurrencyRouletteRewardInfo>("{\"value\":75}")?.UiRewardText);
+    }
+
+    [Theory]
+    [InlineData(typeof(Trap))]
+    [InlineData(typeof(CannonRouletteRewardInfo))]
+    public void NothingElseIsMadeOfAStoredText(Type named)
+    {
+        string text = JsonConvert.SerializeObject(new { named.AssemblyQualifiedName });
+        Assert.Throws<InvalidCastException>(() => PolymorphicObject.FromJson<CurrencyRouletteRewardInfo>(text));
+        Assert.False(Trap.HasSprung);
+    }
+
+    private static string Tell(MetaShopRewardsFactory factory) =>
+        string.Join(
+            ", ",
+            factory
+                .GenerateSlots(3)
+                .Select(static slot =>
+                    slot.RewardItem.IsTicketsReward() ? "tickets" : $"{slot.RewardItem.CreateInventoryItem()!.AsEnum()} for {(slot.IsAds ? "a video" : slot.Price)}"
+                )
+        );
+
+    private sealed class Trap
+    {
+        public Trap() => HasSprung = true;
+
+        public static bool HasSprung { get; private set; }
+    }
+}
