@@ -10,6 +10,7 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
     private const float Full = 1.01f;
 
     private static readonly int MaskOffsetHash = Shader.Property("_CutOff");
+    private static readonly int LeadHash = Shader.Property("_Lead");
     private static readonly int MaskTextureHash = Shader.Property("_MaskTexture");
     private static readonly int FillingModeHash = Shader.Property("_IsFilling");
     private static readonly int CoreColorHash = Shader.Property("_CoreColor");
@@ -32,7 +33,11 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
     private PipeWaveSettings pipeWaveSettings;
 
     private readonly PropertySet propertyBlock = new();
-    private Tween? pipeTweenSequence;
+
+    /// <summary>The liquid's front, on its way through. It goes on when the last drop already follows.</summary>
+    private Tween? fill;
+
+    private Tween? release;
 
     public override void Initialize()
     {
@@ -59,22 +64,26 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
             effect.Owner.IsActive = true;
             effect.Play();
         }
-        Run(duration);
+        StopFronts();
+        fill = Run(duration, ShowFront);
         base.FillPipe(connector, liquidType, duration);
     }
 
     public override void ReleasePipe(BaseConnector connector, float duration)
     {
+        // How far it has come when the tap is shut: no more than that runs out.
+        if (release is null)
+            propertyBlock.Set(LeadHash, fill.IsActive ? propertyBlock.GetFloat(MaskOffsetHash) : Full);
+        release.Kill();
         propertyBlock.Set(MaskTextureHash, Find(connector).maskTex);
         propertyBlock.Set(FillingModeHash, 0f);
         StopEffects();
-        Run(duration);
+        release = Run(duration, ShowLastDrop);
     }
 
     public override void CustomReset()
     {
-        pipeTweenSequence.Kill();
-        pipeTweenSequence = null;
+        StopFronts();
         propertyBlock.Set(FillingModeHash, 1f);
         propertyBlock.Set(MaskOffsetHash, 0f);
         pipeCoreRenderer.WriteBlock(propertyBlock);
@@ -100,8 +109,6 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
         pipeCoreRenderer.WriteBlock(propertyBlock);
     }
 
-    protected override void Destroyed() => pipeTweenSequence.Kill();
-
     private PipeMaskInfo Find(BaseConnector connector)
     {
         foreach (var entry in pipesInfos)
@@ -110,17 +117,24 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
         return default;
     }
 
-    private void Run(float duration)
+    private Tween Run(float duration, Action<float> show) => Tween.Value(0, Full, duration, show, Ease.Linear).EndsWith(this);
+
+    private void ShowFront(float way) => Show(release is null ? MaskOffsetHash : LeadHash, way);
+
+    private void ShowLastDrop(float way) => Show(MaskOffsetHash, way);
+
+    private void Show(int front, float way)
     {
-        // An earlier front that is still under way would come back when this one has gone through.
-        pipeTweenSequence.Kill();
-        pipeTweenSequence = Tween.Value(0, Full, duration, ShowFront, Ease.Linear).EndsWith(this);
+        propertyBlock.Set(front, way);
+        pipeCoreRenderer.WriteBlock(propertyBlock);
     }
 
-    private void ShowFront(float way)
+    /// <summary>An earlier front that is still under way would come back when this one has gone through.</summary>
+    private void StopFronts()
     {
-        propertyBlock.Set(MaskOffsetHash, way);
-        pipeCoreRenderer.WriteBlock(propertyBlock);
+        fill.Kill();
+        release.Kill();
+        (fill, release) = (null, null);
     }
 
     private void StopEffects()

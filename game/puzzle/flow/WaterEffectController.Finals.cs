@@ -21,7 +21,7 @@ public sealed partial class WaterEffectController
     {
         if (liquid == LiquidType.None || connector.Liquid != liquid || !finalConnectors.TryGetValue(connector, out var accepted))
             return;
-        if (GetPipeByConnector(connector) is not { } pipe || pipeTweens.ContainsKey(pipe))
+        if (GetPipeByConnector(connector) is not { } pipe || IsAwaited(pipe))
             return;
         if (isAllConnectorsRequire)
         {

@@ -13,15 +13,11 @@ public sealed partial class WaterEffectController
     /// <summary>Open connectors that the last fill has reached.</summary>
     private readonly HashSet<BaseConnector> cachedConnectors = [];
 
-    /// <summary>Pipes whose fill or drain is still to begin.</summary>
-    private readonly Dictionary<Pipe, Tween> pipeTweens = [];
-
     /// <summary>When the liquid that is in a pipe has come, or will come, to its other end.</summary>
     private readonly Dictionary<Pipe, double> arrivals = [];
 
-    /// <summary>Where the last drain began, and its pipe.</summary>
+    /// <summary>Where the last drain began.</summary>
     private BaseConnector? disconnectedConnector;
-    private Pipe? disconnectedPipe;
 
     private void Fill()
     {
@@ -33,7 +29,7 @@ public sealed partial class WaterEffectController
     {
         if (GetPipeByConnector(from) is not { } start)
             return;
-        (disconnectedConnector, disconnectedPipe) = (from, start);
+        disconnectedConnector = from;
         foreach (var connector in start.Connectors)
         {
             if (currentCacheInfo.specialMechanicsType == SpecialMechanicsType.Sand)
@@ -41,7 +37,6 @@ public sealed partial class WaterEffectController
             connector.Liquid = LiquidType.None;
         }
         RunPass(start, isRemoving: true);
-        pipeTweens.Remove(start);
     }
 
     private void RunPass(Pipe start, bool isRemoving)
@@ -76,7 +71,7 @@ public sealed partial class WaterEffectController
             : InitialConnector;
         bool isNew = pipe.LiquidInPipe != liquid;
         if (entry is not null && (isNew || isStart || (pipe is ConverterPipe && LeftToGo(pipe) == 0)))
-            Show(pipe, entry, liquid, distance, isRemoving);
+            Show(pipe, entry, liquid, distance);
         if (isRemoving)
             arrivals.Remove(pipe);
         else if (isNew && !isStart)
@@ -101,40 +96,6 @@ public sealed partial class WaterEffectController
     /// <summary>How far the liquid in a pipe still is from the other end.</summary>
     private float LeftToGo(Pipe pipe) =>
         arrivals.TryGetValue(pipe, out double arrival) ? (float)Math.Max(0, arrival - Time.UnscaledNow) * waterSpeed : 0;
-
-    /// <summary>Lets a pipe be seen to fill or run dry when the liquid gets there.</summary>
-    private void Show(Pipe pipe, BaseConnector entry, LiquidType liquid, float distance, bool isRemoving)
-    {
-        if (isRemoving && pipeTweens.TryGetValue(pipe, out var pending) && disconnectedPipe is { } first && pipeTweens.ContainsKey(first))
-        {
-            // It was cut off before anything came: there is nothing to be seen. The first one's entry stays for those behind it.
-            pending.Kill();
-            if (pipe != first)
-                pipeTweens.Remove(pipe);
-        }
-        else if (distance <= float.Epsilon)
-        {
-            AnimatePipe(entry, pipe, liquid, isRemoving);
-        }
-        else
-        {
-            pipeTweens[pipe] = After(distance / waterSpeed, () => AnimatePipe(entry, pipe, liquid, isRemoving));
-        }
-    }
-
-    private void AnimatePipe(BaseConnector entry, Pipe pipe, LiquidType liquid, bool isRemoving)
-    {
-        float seconds = pipe.Length / waterSpeed;
-        if (isRemoving)
-            pipe.PipeView?.ReleasePipe(entry, seconds);
-        else
-            pipe.PipeView?.FillPipe(entry, liquid, seconds);
-        if (pipe is Pump tank)
-            tank.SetWaterFlowActivity(!isRemoving, liquid);
-        else
-            pipe.HasActiveWaterFlow = !isRemoving;
-        pipeTweens.Remove(pipe);
-    }
 
     /// <param name="previousPipe">From which the liquid comes; the pipe itself where the pass begins.</param>
     /// <param name="distance">How far the liquid has come when it gets there.</param>

@@ -39,6 +39,9 @@ public sealed class HoseFlowViewHandler : BaseFlowViewHandler
     public override void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
     {
         bool isFromHead = IsHead(connector);
+        // What still runs out would take the new liquid along.
+        Tweens.Kill(this);
+        values.Set(IsEmptyingHash, 0f);
         foreach (var system in particleSystems)
             system.Play(isFromHead);
         SetColorForLiquidType(liquidType);

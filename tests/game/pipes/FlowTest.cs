@@ -119,6 +119,29 @@ public sealed class FlowTest : EngineTest
             4.00  A pours Water
             """
         );
+        // However quickly it changes: what is on its way comes, and nothing comes after the last cut.
+        Tells(
+            """
+            Start (1, gives Water) - A (2) - B (4)
+            at 0.2: Start | A
+            at 1.1: Start - A
+            at 1.5: A | B
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  A fills with Water
+            0.23  Start fills with Water
+            0.23  A runs dry
+            0.23  Start pours Water
+            1.00  B fills with Water
+            1.12  Start fills with Water
+            1.12  A fills with Water
+            1.12  Start stops pouring
+            1.23  B runs dry
+            1.53  Start fills with Water
+            2.12  A pours Water
+            """
+        );
     }
 
     [Fact]

@@ -42,10 +42,11 @@ public sealed class PipeViewTest : EngineTest
         Shows(0.25f, isFilling: 1);
         Assert.Equal(Color.Parse("A8F21F"), seen.GetColor(Shader.Property("_CoreColor")));
 
-        // The tap is shut before the pipe is full.
+        // The tap is shut before the pipe is full: what is in it goes on, and the last drop follows.
         view.ReleasePipe(joint, 1);
         Frames(25, 0.02);
         Shows(0.5f, isFilling: 0);
+        Assert.Equal(0.38f, seen.GetFloat(Shader.Property("_Lead")), 0.01f);
         Frames(100, 0.02);
         Shows(1.01f, isFilling: 0);
 

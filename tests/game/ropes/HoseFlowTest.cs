@@ -29,6 +29,12 @@ public sealed class HoseFlowTest : EngineTest
         flow.ReleasePipe(mouth, 2);
         Frames(50, 0.02);
         Shows(0.5f, 1.06f, "_IsEmptying");
+
+        // It comes again before the last drop has left.
+        flow.FillPipe(mouth, LiquidType.Water, 1);
+        Frames(101, 0.02);
+        Shows(-0.06f, 1.06f, "");
+        flow.ReleasePipe(mouth, 1);
         Frames(51, 0.02);
         Shows(1.06f, 1.06f, "");
     }

@@ -1,0 +1,55 @@
+using static Quellan.Pipes.BaseConnector;
+
+namespace Quellan.Pipes;
+
+/// <summary>Pipes are seen to fill and to run dry when the liquid gets there, or the end of it.</summary>
+public sealed partial class WaterEffectController
+{
+    /// <summary>What is still to come to each pipe, in its order.</summary>
+    private readonly Dictionary<Pipe, List<Front>> pipeTweens = [];
+
+    private bool IsAwaited(Pipe pipe) => pipeTweens.TryGetValue(pipe, out var fronts) && fronts.Count > 0;
+
+    /// <param name="liquid">None: it runs dry.</param>
+    private void Show(Pipe pipe, BaseConnector entry, LiquidType liquid, float distance)
+    {
+        if (!pipeTweens.TryGetValue(pipe, out var fronts))
+            pipeTweens[pipe] = fronts = [];
+        // What was to come later never will. What is nearer has left already, and still comes.
+        double due = Time.UnscaledNow + distance / waterSpeed;
+        while (fronts is [.., var last] && last.Due >= due)
+        {
+            last.Arrival.Kill();
+            fronts.RemoveAt(fronts.Count - 1);
+        }
+        if (distance <= float.Epsilon)
+            AnimatePipe(entry, pipe, liquid);
+        else
+            fronts.Add(new Front(due, After(distance / waterSpeed, Arrive)));
+
+        void Arrive()
+        {
+            fronts.RemoveAt(0);
+            AnimatePipe(entry, pipe, liquid);
+        }
+    }
+
+    private void AnimatePipe(BaseConnector entry, Pipe pipe, LiquidType liquid)
+    {
+        bool isRemoving = liquid == LiquidType.None;
+        // It was cut off before anything came: there is nothing to be seen.
+        if (isRemoving && !pipe.HasActiveWaterFlow)
+            return;
+        float seconds = pipe.Length / waterSpeed;
+        if (isRemoving)
+            pipe.PipeView?.ReleasePipe(entry, seconds);
+        else
+            pipe.PipeView?.FillPipe(entry, liquid, seconds);
+        if (pipe is Pump tank)
+            tank.SetWaterFlowActivity(!isRemoving, liquid);
+        else
+            pipe.HasActiveWaterFlow = !isRemoving;
+    }
+
+    private readonly record struct Front(double Due, Tween Arrival);
+}
