@@ -83,8 +83,10 @@ public sealed class MeshFormTest : IDisposable
         Assert.Equal((0.5f, 0.04f, 0.96f), (low.X, MathF.Round(low.Y, 2), MathF.Round(high.Y, 2)));
         Assert.Equal(0, Drawing.Frame().Length);
 
-        content.Write("Bust.yaml", "!Photo { of: Toy, above: 3 }");
+        content.Write("Bust.yaml", "!Photo { of: Toy, above: 3, silhouette: FF0000 }");
         Assert.NotNull(Assets.Load<Photo>("Bust")!.Texture);
-        Assert.Equal(0, Drawing.Frame()[0].Camera.WorldToViewport(new Vector3(5, 3, 0)).Y, 0.001f);
+        list = Drawing.Frame()[0];
+        Assert.Equal(0, list.Camera.WorldToViewport(new Vector3(5, 3, 0)).Y, 0.001f);
+        Assert.Equal(Color.Parse("FF0000"), list[0].Tint);
     }
 }
