@@ -12,6 +12,8 @@ public abstract class EngineTest : IDisposable
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Own();
+        // What fails once fails again.
+        Chance.Seed(1);
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
         // Known from the first: after a reset the engine would answer with the player's own folder, and this one is deleted at the end.
         Folder = Folders.PersistentData;

@@ -43,11 +43,11 @@ public sealed partial class Level
 
     private void Restart()
     {
-        if (isLeft || !activeLevelSegment.Exists())
+        // While an advertisement stood between, the level may have been left, or the liquid may have arrived: then the report comes.
+        if (isLeft || isDisabledResetSegment || !activeLevelSegment.Exists())
             return;
         ServicesHub.Instance.GameEventService.LevelEvents.StartSubLevel();
         activeLevelSegment.ResetSegment();
-        (wasOutcomeReported, isDisabledResetSegment) = (false, false);
     }
 
     /// <summary>People react first, then it is reported.</summary>

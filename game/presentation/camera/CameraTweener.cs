@@ -31,10 +31,9 @@ public sealed class CameraTweener : Component
     public void SetBaseValues()
     {
         EndTravels();
-        if (uaService.Camera.IsUaOrthographicSize)
-            return;
-        SetSize(startOrthoSize = baseOrthoSize);
         Transform.Position = startPosition;
+        if (!uaService.Camera.IsUaOrthographicSize)
+            SetSize(startOrthoSize = baseOrthoSize);
     }
 
     protected override void Created()

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Kvor.Services;
 using Modules.General;
 using Quellan.Game;
@@ -16,7 +17,8 @@ public sealed class LevelTest : EngineTest
         LevelContent.Write(content);
         Assets.Load<GameManager>("Game")!.Copy().InGameScreen = screen;
         var events = ServicesHub.Instance.GameEventService.LevelEvents;
-        events.SubLevelStarted += () => heard.Add("segment");
+        // What a segment brings along asks for the level at once.
+        events.SubLevelStarted += () => heard.Add(Levels.ActiveLevel is null ? "nothing" : "segment");
         events.LevelFinished += result => heard.Add(result.ToString());
         Levels.Initialize();
     }
@@ -77,6 +79,33 @@ public sealed class LevelTest : EngineTest
     }
 
     [Fact]
+    public void Much_may_happen_while_an_advertisement_stands_between()
+    {
+        var beforeSegment = StandBetween<IAdvertisingManager>();
+        var beforeRestart = StandBetween<IUiAdsController>();
+        Levels.StartLevel();
+        Assert.Null(Level.ActiveSegment);
+        beforeSegment.End();
+
+        Levels.ResetSegment();
+        beforeRestart.End();
+        Assert.Equal(["segment", "segment"], heard);
+
+        // The player wants to restart, and the liquid is quicker.
+        Levels.ResetSegment();
+        Level.ActiveSegment!.Complete(true, LiquidType.Water);
+        beforeRestart.End();
+        Frames(4, 0.5);
+        Assert.Equal([true], screen.Reports);
+
+        // He leaves before the next segment has come.
+        screen.GoOn!(true);
+        Levels.DisposeActiveLevel();
+        beforeSegment.End();
+        Assert.Equal(["segment", "segment"], heard);
+    }
+
+    [Fact]
     public void A_level_that_is_left_says_nothing_more()
     {
         Levels.StartLevel();
@@ -127,5 +156,27 @@ public sealed class LevelTest : EngineTest
         camera.Get<CameraTweener>()!.SetBaseValues();
         Frames(20, 0.1);
         Assert.Equal((home, 20, false), (camera.Transform.Position, camera.OrthographicSize, isBack));
+    }
+
+    private static Advertisement<T> StandBetween<T>()
+        where T : class
+    {
+        var made = (Advertisement<T>)(object)DispatchProxy.Create<T, Advertisement<T>>();
+        Services.CreateServiceSingleton<T, Advertisement<T>>(made);
+        return made;
+    }
+
+    /// <summary>Covers the screen until the test ends it, whoever asked for it.</summary>
+    public class Advertisement<T> : DispatchProxy
+    {
+        private Action<AdActionResultType>? whenOver;
+
+        public void End() => whenOver!(AdActionResultType.Success);
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            whenOver = (Action<AdActionResultType>)args![^1]!;
+            return null;
+        }
     }
 }

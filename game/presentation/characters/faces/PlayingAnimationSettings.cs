@@ -17,10 +17,10 @@ public sealed class PlayingAnimationSettings(List<SpriteSwitchSettings> settings
     {
         if (settings.Count == 0)
             return;
-        currentTextureIndex = isRandomSequence ? Random.Shared.Next(settings.Count) : (currentTextureIndex + 1) % settings.Count;
+        currentTextureIndex = isRandomSequence ? Chance.Between(0, settings.Count) : (currentTextureIndex + 1) % settings.Count;
         var shown = settings[currentTextureIndex];
         var range = shown.switchDelayRange;
-        currentDelay = shown.isRandomDelay ? range.X + (range.Y - range.X) * Random.Shared.NextSingle() : shown.switchDelay;
+        currentDelay = shown.isRandomDelay ? Chance.Between(range.X, range.Y) : shown.switchDelay;
         currentPlayingTime = 0;
         Draw(renderer, shown.emotionObjectType, shown.sprite, shown.pupilSprite, shown.eyelidSprite, shown.eyeballSprite);
     }
