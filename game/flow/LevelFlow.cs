@@ -1,4 +1,6 @@
 using Kvor.Services;
+using Modules.General;
+using Modules.Sound;
 using Modules.UiKit;
 
 namespace Quellan.Game;
@@ -13,6 +15,10 @@ public sealed class LevelFlow : Component, ISequencer
 
     [Authored]
     private Curtain curtain;
+
+    /// <summary>The only service of the kit that levels cannot do without.</summary>
+    [Authored]
+    private SceneObject soundManager;
 
     public ISequencerState? GetState(string stateAlias) => stateAlias is "win" or "ResultBonus" ? result : null;
 
@@ -34,6 +40,11 @@ public sealed class LevelFlow : Component, ISequencer
     {
         if (GameManager.InstanceIfExist is { } game)
             game.Sequencer = this;
+        InitializationQueue.Instance.AddService<SoundManager>(soundManager).SetOnComplete(Begin).Apply();
+    }
+
+    private void Begin()
+    {
         var levels = ServicesHub.Instance.LevelService;
         levels.Initialize();
         levels.StartLevel();

@@ -69,6 +69,7 @@ public sealed class LevelResult : Component
         if (settings is not { } result)
             return;
         settings = null;
+        ServicesHub.Instance.Sounds.Play("ui_button_click");
         result.OnGetCoins?.Invoke(result.CoinsReward);
         result.OnHide?.Invoke();
     }

@@ -108,7 +108,9 @@ public sealed partial class LevelScreen
             levels.PreloadLevel(levels.ActiveLevel?.CurrentSegmentIndex ?? 0);
         });
 
-    private void Hide(Action then) =>
+    private void Hide(Action then)
+    {
+        Play("ui_button_click");
         curtain.Cover(() =>
         {
             Tweens.Kill(panel);
@@ -120,6 +122,7 @@ public sealed partial class LevelScreen
             ServicesHub.Instance.GameEventService.LevelEvents.ResetSublevel();
             then();
         });
+    }
 
     private void After(float seconds, Action action) => Tween.After(seconds, action).For(panel).EndsWith(this);
 

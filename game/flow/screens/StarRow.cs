@@ -5,6 +5,8 @@ namespace Quellan.Game;
 /// <summary>The stars of a level. Lost ones stay as dark places.</summary>
 public sealed class StarRow : Component
 {
+    private static readonly string[] notes = ["star_mini_01", "star_mini_02", "star_mini_03"];
+
     [Authored]
     private List<SceneObject> stars;
 
@@ -18,7 +20,8 @@ public sealed class StarRow : Component
         for (int i = 0; i < Math.Min(count, stars.Count); i++)
         {
             var star = stars[i].Transform;
-            star.PopUp(delay + i * 0.25f).OnStart(PlayNote);
+            string note = notes[i % notes.Length];
+            star.PopUp(delay + i * 0.25f).OnStart(() => ServicesHub.Instance.Sounds.Play(note));
         }
     }
 
@@ -43,6 +46,4 @@ public sealed class StarRow : Component
                 star.ScaleTo(1.2f, 0.12f, Ease.OutQuad).Then().ScaleTo(0, 0.25f, Ease.InCubic).Then(() => star.IsActive = false).Unscaled().EndsWith(this);
         }
     }
-
-    private static void PlayNote() => ServicesHub.Instance.Sounds.Play("star_mini_01");
 }
