@@ -33,7 +33,17 @@ public sealed partial class HoseMovementHandler
     private void ComeToRest()
     {
         if (!connector.IsBlockedByObject && !connector.TryConnect())
-            tweener.LaunchDangleTween();
+            Dangle();
+    }
+
+    private void Dangle()
+    {
+        if (connector.IsBlockedByObject)
+            return;
+        tweener.LaunchDangleTween();
+        // On its way home nothing could push it.
+        if (hoseToHoseHandler?.IsKeptFrom(startPosition) == true)
+            hoseToHoseHandler.GiveWayAgain();
     }
 
     private void FlyIntoSocket(HoseConnector socket, Action plugIn)
@@ -49,7 +59,16 @@ public sealed partial class HoseMovementHandler
 
     private void GiveWay(Vector3 direction, Action? begun)
     {
-        if (tweener.TryPlayHitTween(direction, CreateReturnSequence))
+        if (tweener.TryPlayHitTween(direction, SwingBack))
             begun?.Invoke();
+    }
+
+    /// <summary>It waits aside until its place is free. There it dangles: a push is no reason to plug in.</summary>
+    private void SwingBack()
+    {
+        if (hoseToHoseHandler?.IsKeptFrom(startPosition) == true)
+            tweener.TryPlayHitTween(Vector3.Zero, SwingBack);
+        else
+            tweener.CreateReturnSequence(returnTime, startPosition, Dangle);
     }
 }

@@ -75,6 +75,9 @@ public sealed partial class LiquidParticle : Component
         Transform.Position = sourceTransform.Position + new Vector3(cos, sin, 0) * distance;
     }
 
+    /// <summary>It left some time ago.</summary>
+    internal void MoveOn(float seconds) => Transform.Position += (rigidBody.Velocity * seconds).WithZ(0);
+
     public void DisableParticle()
     {
         isActive = false;

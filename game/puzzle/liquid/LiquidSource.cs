@@ -27,7 +27,9 @@ public sealed partial class LiquidSource : Component
     /// <summary>What has been poured lives on.</summary>
     public void Stop() => IsEmitting = false;
 
-    public void EmitParticle()
+    public void EmitParticle() => Pour();
+
+    private LiquidParticle Pour()
     {
         secondsSinceEmit = 0;
         while (freeParticles.TryPop(out var free))
@@ -36,11 +38,12 @@ public sealed partial class LiquidSource : Component
             if (!free.Exists() || free.IsActive)
                 continue;
             free.Emit();
-            return;
+            return free;
         }
         var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform);
         particles.Add(particle);
         particle.Emit();
+        return particle;
     }
 
     /// <summary>Pours a drop that was caught elsewhere. It stays with the source that made it.</summary>
@@ -77,8 +80,9 @@ public sealed partial class LiquidSource : Component
         if (!IsEmitting)
             return;
         secondsSinceEmit += Time.Frame;
+        // In a long frame several are due. The first of them are on their way already, or they would burst out as a clump.
         for (int due = (int)(secondsSinceEmit * ParticleSystemInfo.rate + Hair); due > 0; due--)
-            EmitParticle();
+            Pour().MoveOn((due - 1) / ParticleSystemInfo.rate);
     }
 
     private void TakeBack(LiquidParticle particle)

@@ -19,6 +19,14 @@ public sealed class LooseLiquidTest : LiquidTest
     }
 
     [Fact]
+    public void Drops_of_one_long_frame_come_one_after_the_other()
+    {
+        Source(default, speed: 4).Play();
+        Frame(0.35);
+        Assert.Equal([-0.8f, -0.4f, 0], Drops.Select(static drop => drop.Transform.Position.X), static (a, b) => Math.Abs(a - b) < 0.01f);
+    }
+
+    [Fact]
     public void A_source_that_nobody_sees_stays_silent_until_it_is_played_again()
     {
         var source = Source(new Vector3(0, 21, 0));
