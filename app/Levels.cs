@@ -17,9 +17,13 @@ internal static class Levels
             Tell(report);
             reports.Add(report);
         }
+        // Whatever keeps levels from being played is told with every segment.
+        var broken = LevelRules.Find().ToList();
+        foreach (string fault in broken)
+            Console.WriteLine(fault);
         if (reports.Count == 0)
             Console.WriteLine($"No plan below content/Levels has '{wanted}' in its name.");
-        int faults = reports.Sum(static report => report.Faults.Count);
+        int faults = broken.Count + reports.Sum(static report => report.Faults.Count);
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         foreach (string gap in PlanGaps.Tell(plans))
             Console.WriteLine($"Not built yet: {gap}");

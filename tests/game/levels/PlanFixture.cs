@@ -26,9 +26,9 @@ internal sealed class PlanFixture : IDisposable
         return new SegmentReport("Levels/Test", isThorough);
     }
 
-    public void Write(string name, string plan)
+    public void Write(string name, string plan, string kind = "SegmentPlan")
     {
-        File.WriteAllText(Path.Combine(root, "Levels", name + ".yaml"), "!SegmentPlan\n" + plan);
+        File.WriteAllText(Path.Combine(root, "Levels", name + ".yaml"), $"!{kind}\n{plan}");
         ContentFolder.Root = root;
     }
 

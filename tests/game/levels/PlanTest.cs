@@ -30,15 +30,16 @@ public sealed class PlanTest : EngineTest
     /// <summary>One word is changed, and the line is named in which it stands.</summary>
     [Theory]
     [InlineData("mouth 4 6", "mouth 4", ":6: 'mouth 4': y is missing.")]
-    [InlineData("Water -5 20", "Wine -5 20", ": Say under 'wants' what Wine accepts.")]
+    [InlineData("Water -5 20", "Wine -5 20", ":5: Nothing else is called 'Wine'")]
     [InlineData("-5 14 down", "-5 14 below", ":7: '-5 14 below': the way is one of down, up, left, right.")]
     [InlineData("{goal: Water}", "{goal: Water and Foam}", ":8: 'Water and Foam': liquids are joined by 'or'.")]
     [InlineData("{goal: Water}", "{gaol: Water}", ": wants: no pipe ends in gaol.")]
-    [InlineData("a in shower", "b in shower", ": solution: 'b in shower' is nothing that can be done here.")]
+    [InlineData("Water -5 20", "wall -5 20", ":4: pipes: none of them brings a liquid.")]
+    [InlineData("a in shower", "b in shower", ":9: solution: 'b in shower' is nothing that can be done here.")]
     [InlineData("{a: -5 14 down}", "{a: -5 13 down}", ":7: No pipe ends in 'hose -5 13'")]
     [InlineData("mouth 4 6", "mouth -4 6", "Hose a hides the mouth of shower")]
     [InlineData("mouth 4 6", "mouth 4 4.2", "Nobody can tell whether hose a reaches shower")]
-    [InlineData("mouth 4 6 > goal 4 -7", "mouth 8 0 > goal 8 -7", "'a in shower' cannot be done.")]
+    [InlineData("mouth 4 6 > goal 4 -7", "mouth 8 0 > goal 8 -7", ":9: solution: 'a in shower' cannot be done: 19.1 units are between them")]
     [InlineData("mouth 4 6", "mouth 5 6", ":6: shower has a slanted piece")]
     [InlineData("{goal: Water}", "{goal: Acid}", ": solution: it does not win but ends with Water.")]
     [InlineData("people: -5 4", "people: 3 4", ": people: nobody stands in the wall")]
@@ -52,6 +53,16 @@ public sealed class PlanTest : EngineTest
         Assert.Contains(faults, told =>
             told.StartsWith("content/Levels/Test.yaml", StringComparison.Ordinal) && told.Contains(fault, StringComparison.Ordinal)
         );
+    }
+
+    [Theory]
+    [InlineData("levelSegments: []\nisSpecialLevelTheme: yes\nthemeType: First", ":2: levelSegments: a level needs one at least.")]
+    [InlineData("levelSegments: []\nisSpecialLevelTheme: yes\nthemeType: None", ":4: themeType: a level needs a theme")]
+    [InlineData("levelSegments: []\nthemeType: First", ":3: themeType: a level needs a theme")]
+    public void ALevelIsToldWhatItLacks(string level, string fault)
+    {
+        content.Write("LevelFebruaryBathroom1", level, "LevelData");
+        Assert.Contains(LevelRules.Find(), told => told.StartsWith("content/Levels/LevelFebruaryBathroom1.yaml" + fault, StringComparison.Ordinal));
     }
 
     [Fact]

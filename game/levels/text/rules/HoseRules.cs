@@ -59,10 +59,24 @@ internal static class HoseRules
         }
     }
 
-    private static string? Doubt(Pointer hose, Vector2 mouth)
+    /// <summary>Why a hose cannot be plugged in there; nothing where its length and its way allow it.</summary>
+    public static string? WhyNot(Pointer hose, Vector2 mouth)
+    {
+        var (distance, angle) = Measure(hose, mouth);
+        return distance > Reach ? $"{distance:0.0} units are between them, and a hose reaches {Reach}"
+            : angle > Aside ? $"the mouth lies {angle:0} degrees off the way that the hose leaves, and {Aside} are in reach"
+            : null;
+    }
+
+    private static (float Distance, float Angle) Measure(Pointer hose, Vector2 mouth)
     {
         float distance = Vector2.Distance(hose.Place, mouth);
-        float angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(mouth - hose.Place, hose.Way) / distance, -1, 1)));
+        return (distance, float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(mouth - hose.Place, hose.Way) / distance, -1, 1))));
+    }
+
+    private static string? Doubt(Pointer hose, Vector2 mouth)
+    {
+        var (distance, angle) = Measure(hose, mouth);
         return distance > Far || angle > Behind ? null
             : distance > Reach ? $"it is {distance:0.0} units away. Up to {Reach} is in reach, more than {Far} is not"
             : distance < Near ? $"it is {distance:0.0} units away, and {Near} is the least"

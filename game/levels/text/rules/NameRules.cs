@@ -5,13 +5,15 @@ internal static class NameRules
 {
     public static IEnumerable<PlanFault> Find(SegmentPlan plan)
     {
-        var outlets = plan
-            .Pipes.Values.SelectMany(static pipe => pipe.Corners)
-            .Where(static corner => corner.Kind == CornerKind.Outlet)
-            .Select(static corner => corner.Outlet)
-            .ToHashSet();
+        var corners = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners.Select(corner => (Corner: corner, pipe.Line))).ToList();
+        var outlets = corners
+            .Where(static at => at.Corner.Kind == CornerKind.Outlet)
+            .DistinctBy(static at => at.Corner.Outlet)
+            .ToDictionary(static at => at.Corner.Outlet, static at => at.Line);
         if (plan.Pipes.Count == 0)
             yield return new PlanFault(1, "A segment needs pipes.");
+        else if (!corners.Exists(static at => at.Corner.Kind is CornerKind.Source or CornerKind.Funnel))
+            yield return new PlanFault(0, "pipes: none of them brings a liquid. Begin one with 'Water -5 20'.");
         if (plan.Solution.Count == 0)
             yield return new PlanFault(1, "Write one way to win as 'solution'. The command 'levels' finds it.");
         foreach (string move in plan.Solution)
@@ -21,9 +23,9 @@ internal static class NameRules
                     $"solution: '{move}' is nothing that can be done here. Write 'a in shower', 'turn wheel', 'pull ring' or 'dig pond to shower' with names of this plan."
                 );
         if (plan.Carts.Count == 0)
-            foreach (string outlet in outlets.Where(outlet => !plan.Wants.ContainsKey(outlet)))
-                yield return new PlanFault(0, $"Say under 'wants' what {outlet} accepts.");
-        foreach (string outlet in plan.Wants.Keys.Where(outlet => !outlets.Contains(outlet)))
+            foreach (var (outlet, line) in outlets.Where(outlet => !plan.Wants.ContainsKey(outlet.Key)))
+                yield return new PlanFault(line, $"Nothing else is called '{outlet}', so it is an outlet. Say under 'wants' what it accepts.");
+        foreach (string outlet in plan.Wants.Keys.Where(outlet => !outlets.ContainsKey(outlet)))
             yield return new PlanFault(0, $"wants: no pipe ends in {outlet}.");
         foreach (var valve in plan.Valves.Values)
         foreach (string pipe in valve.Pipes.Where(pipe => !plan.Pipes.ContainsKey(pipe)))

@@ -25,7 +25,7 @@ internal static class SegmentRules
             if (!IsInPipe(outlet))
                 yield return $"The outlet {outlet.Owner.PathName} belongs to no pipe.";
             if (accepted.Contains(LiquidType.None) && !DataHub.Instance.Levels.IsPlumberFailEnabled)
-                yield return $"{outlet.Owner.PathName} is meant for the plumber, but 'enablePlumberFail' is off in Data/Levels/Data_Levels.";
+                yield return $"wants: {outlet.Owner.Name} is meant for the plumber, but 'enablePlumberFail' is off in Data/Levels/Data_Levels.";
         }
         foreach (var hose in All<CorrugatedHose>(segment))
             if (hose.FixedConnector is not { IsConnected: true })
@@ -36,12 +36,12 @@ internal static class SegmentRules
     }
 
     /// <summary>The first thing that anybody sees of the game.</summary>
-    public static IEnumerable<string> FindInFirst(SegmentPlan plan)
+    public static IEnumerable<PlanFault> FindInFirst(SegmentPlan plan)
     {
         if (plan.Pins.Count + plan.Valves.Count > 0)
-            yield return "The game's very first segment has neither rods nor wheels: its lesson is the hose.";
+            yield return new PlanFault(0, $"{(plan.Pins.Count > 0 ? "pins" : "valves")}: the game's very first segment has none. Its lesson is the hose.");
         if (!plan.Solution.Any(static move => Move.Read(move) is { Kind: MoveKind.Plug }))
-            yield return "The game's very first segment needs a free socket that its hose reaches.";
+            yield return new PlanFault(0, "solution: the game's very first segment needs a free socket that its hose reaches.");
     }
 
     private static bool HasNameOfItsOwn(LevelSegment segment) =>

@@ -34,7 +34,7 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
             if (played.Outcome is not null)
                 yield return $"solution: it is over before '{move}'.";
             else if (!played.Do(Move.Read(move)!))
-                yield return $"solution: '{move}' cannot be done.";
+                yield return $"solution: '{move}' cannot be done{WhyNot(Move.Read(move)!)}.";
             else
                 continue;
             yield break;
@@ -43,6 +43,14 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
             yield return $"solution: it does not win{(played.Outcome is { } end ? $" but ends with {end.What}" : "")}.";
         else if (plan.HasKey && !played.HasKey)
             yield return "solution: the key stays behind. Fetch it on the way.";
+    }
+
+    private string WhyNot(Move move)
+    {
+        if (move.Kind != MoveKind.Plug)
+            return "";
+        var mouth = plan.Pipes[move.Target].Corners.First(static corner => corner.Kind == CornerKind.Mouth).Place;
+        return HoseRules.WhyNot(plan.Hoses[move.What], mouth) is { } reason ? $": {reason}" : "";
     }
 
     public void Search()
