@@ -2,6 +2,7 @@ using Kvor.Services;
 using Modules.General;
 using Modules.Sound;
 using Modules.UiKit;
+using Quellan.Data;
 
 namespace Quellan.Game;
 
@@ -45,11 +46,20 @@ public sealed class LevelFlow : Component, ISequencer
 
     private void Begin()
     {
+        TakeTestedValues();
         var levels = ServicesHub.Instance.LevelService;
         levels.Initialize();
         levels.StartLevel();
         curtain.Lift();
         ServicesHub.Instance.Sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
+    }
+
+    /// <summary>They hold over the settings. The order of levels stays the authored one while some kinds cannot be played.</summary>
+    private static void TakeTestedValues()
+    {
+        var tested = KitServices.AbTestService.GetAbTestData();
+        DataHub.Instance.HoseData.UpdateAbTestValues(tested);
+        DataHub.Instance.Shop.UpdateAbTestValues(tested);
     }
 
     private sealed class State : ISequencerState
