@@ -9,6 +9,8 @@ internal static class Levels
     /// <returns>0, or 1 where something is wrong.</returns>
     public static int Check(string[] words)
     {
+        if (!PlanFolder.HasLevels)
+            return 1;
         string wanted = words is [var name, ..] && !name.StartsWith("--", StringComparison.Ordinal) ? name : "";
         var reports = new List<SegmentReport>();
         foreach (string path in PlanFolder.Paths.Where(path => path.Contains(wanted, StringComparison.Ordinal)))

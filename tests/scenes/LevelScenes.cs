@@ -26,12 +26,12 @@ public sealed class LevelScenes : SceneBook
     private static void Begin(string name)
     {
         var data = DataHub.Instance;
-        if (Find(name) is not { } place)
+        if (Find(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)) is not { } place)
         {
-            // A plan that is in no level yet is played in the place of another segment.
+            // A plan that is in no level yet is played in the place of another segment. Who comes into a room depends on the level.
             string path = PlanFolder.Paths.FirstOrDefault(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal))
                 ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.");
-            place = Find("")!.Value;
+            place = Find(other => RoomOf(other) == RoomOf(path)) ?? Find(static _ => true)!.Value;
             data.Segments.PutInPlace(SegmentsOf(place.Level)[place.Segment].segmentType, path);
         }
         // Until the scene is closed the game has no other level.
@@ -41,16 +41,14 @@ public sealed class LevelScenes : SceneBook
         levels.PreloadLevel(place.Level, place.Segment);
     }
 
-    private static (LevelType Level, int Segment)? Find(string name)
+    private static string? RoomOf(string path) => Assets.Load<SegmentPlan>(path)?.Room;
+
+    private static (LevelType Level, int Segment)? Find(Predicate<string> isWanted)
     {
         var data = DataHub.Instance;
         foreach (var level in data.Levels.LevelsDataPaths.Keys)
         {
-            int found = SegmentsOf(level)
-                .FindIndex(segment =>
-                    data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!
-                        .StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)
-                );
+            int found = SegmentsOf(level).FindIndex(segment => isWanted(data.Segments.GetLevelSegmentTemplatePath(segment.segmentType)!));
             if (found >= 0)
                 return (level, found);
         }

@@ -10,10 +10,10 @@ internal static class ContentText
 
     public static ContentNode Parse(AssetFile file)
     {
+        using var text = new StringReader(file.ReadText());
+        var parser = new Parser(text);
         try
         {
-            using var text = new StringReader(file.ReadText());
-            var parser = new Parser(text);
             parser.Consume<StreamStart>();
             if (parser.Accept<StreamEnd>(out _))
                 return new ContentNode(file, 1) { Text = "" };
@@ -25,6 +25,11 @@ internal static class ContentText
         catch (YamlException fault)
         {
             throw new ContentFault(new ContentNode(file, (int)fault.Start.Line), $"This is no YAML: {fault.Message}");
+        }
+        catch (InvalidOperationException)
+        {
+            // The parser loses its way at the end of such a file, and says nothing about it.
+            throw new ContentFault(new ContentNode(file, (int)(parser.Current?.Start.Line ?? 1)), "A bracket is opened here or above, and never closed.");
         }
     }
 

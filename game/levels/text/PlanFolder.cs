@@ -11,6 +11,10 @@ public static class PlanFolder
     /// <summary>Their resource paths. Each level has a folder of its own; what stands beside the folders are the levels.</summary>
     public static IEnumerable<string> Paths => Played.Concat(Written.Order(StringComparer.Ordinal)).Distinct();
 
+    /// <summary>Without the two tables of levels and segments nothing can be said about any. Why they do not load stands in the log.</summary>
+    public static bool HasLevels =>
+        Assets.Load<LevelSegmentsData>("Data/LevelSegments/Data_LevelSegments") is not null && Assets.Load<LevelsData>("Data/Levels/Data_Levels") is not null;
+
     /// <summary>"Bathroom1/first-shower": a path without what all of them share.</summary>
     public static string NameOf(string path) => path[(Folder.Length + 1)..];
 

@@ -74,6 +74,14 @@ public sealed class SettingsTests : IDisposable
         Assert.StartsWith("content/TestSettings.yaml:1: " + expected, Assert.Single(content.Lines));
     }
 
+    [Fact]
+    public void ABracketThatStaysOpenIsFound()
+    {
+        content.Write("TestSettings.yaml", "!TestSettings\nlimit: {a: 7\nmesh: {ball: 1}\nslope: 1\n");
+        Assert.Null(Assets.Load<TestSettings>());
+        Assert.StartsWith("content/TestSettings.yaml:2: A bracket is opened here", Assert.Single(content.Lines));
+    }
+
     internal enum Count
     {
         None,
