@@ -35,7 +35,8 @@ internal sealed class Press
         last = position;
         if (!isDragging && Vector2.Distance(start, position) >= Pointer.DragThreshold)
             BeginDrag(pointer);
-        else if (isDragging)
+        // At once, too: after a quick jerk the pointer may rest.
+        if (isDragging)
             Send<IPointerDrag>(dragged, pointer, static (one, pointer) => one.Drag(pointer));
         NoticeExit(pointer);
     }

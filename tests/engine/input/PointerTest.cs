@@ -16,7 +16,7 @@ public sealed class PointerTest : InterfaceTest
         Press(60, 0);
         Release(60, 0);
 
-        Assert.Equal(["down play", "begin play", "drag play", "up play", "click play", "end play"], heard);
+        Assert.Equal(["down play", "begin play", "drag play", "drag play", "up play", "click play", "end play"], heard);
     }
 
     [Fact]
@@ -29,7 +29,7 @@ public sealed class PointerTest : InterfaceTest
         Press(310, 0);
         Release(300, 0);
 
-        Assert.Equal(["down button", "begin button", "exit button", "drag button", "drag button", "up button", "end button"], heard);
+        Assert.Equal(["down button", "begin button", "drag button", "exit button", "drag button", "drag button", "up button", "end button"], heard);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class PointerTest : InterfaceTest
         Press(0, 0);
         Press(0, 40);
         Release(0, 40);
-        Assert.Equal(["down button", "up button", "begin list", "end list"], heard);
+        Assert.Equal(["down button", "up button", "begin list", "drag list", "end list"], heard);
 
         heard.Clear();
         Press(0, 0);

@@ -26,7 +26,7 @@ public sealed class InputTest : EngineTest
         Point(600, 900, isHeld: true);
         Point(700, 900, isHeld: true);
         Point(700, 900, isHeld: false);
-        Assert.Equal(["down <500, 900>", "begin <500, 900>", "drag <700, 900>", "up <700, 900>", "end <700, 900>"], heard);
+        Assert.Equal(["down <500, 900>", "begin <500, 900>", "drag <600, 900>", "drag <700, 900>", "up <700, 900>", "end <700, 900>"], heard);
     }
 
     [Fact]
