@@ -77,6 +77,10 @@ public sealed partial class LevelSegment : LevelSegmentBase
             breakable.Reset();
         collectiblesHandler?.ResetCollectibles();
         pipesController.ResetPipes();
+        var ponds = new List<LiquidPool>();
+        GetBelow(ponds);
+        foreach (var pond in ponds)
+            pond.Reset();
     }
 
     public override void DisposeSegment()

@@ -10,6 +10,10 @@ public sealed class Funnel : Pipe
     private LevelSegment levelSegment = null!;
     private FunnelParticlesHandler funnelParticlesHandler = null!;
 
+    /// <summary>Where the route began before any funnel was full, and what this one gave then.</summary>
+    private BaseConnector? firstStart;
+    private BaseConnector.LiquidType firstLiquid;
+
     /// <summary>One has caught what the segment is about: all others stop.</summary>
     public static bool IsFinalFunnelActive { get; private set; }
 
@@ -57,13 +61,28 @@ public sealed class Funnel : Pipe
     /// <summary>These sources are going: what is left pours out at the others.</summary>
     public void EndTransfer(List<LiquidSource> outputs) => funnelParticlesHandler.RemoveOutputs(outputs);
 
+    /// <summary>It has caught nothing yet.</summary>
+    public override void Reset()
+    {
+        base.Reset();
+        (LiquidConverter, levelSegment.InitConnector) = (firstLiquid, firstStart);
+        Begin();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         initConnector = Connectors[0];
         levelSegment = Need<LevelSegment>(GetAbove<LevelSegment>(evenInactive: true), "stand in a segment");
+        (firstStart, firstLiquid) = (levelSegment.InitConnector, LiquidConverter);
         funnelParticlesHandler = Need<FunnelParticlesHandler>(GetBelow<FunnelParticlesHandler>(), "have an area below it that catches liquid");
+        Begin();
+    }
+
+    private void Begin()
+    {
         funnelParticlesHandler.Initialization();
+        StopListening();
         funnelParticlesHandler.OnFull += InvokeFunnelFull;
         funnelParticlesHandler.OnEmpty += InvokeFunnelEmpty;
         levelSegment.OnComplete += LevelSegment_OnComplete;
@@ -73,6 +92,11 @@ public sealed class Funnel : Pipe
     private void LevelSegment_OnComplete()
     {
         levelSegment.SegmentCharactersState?.SetState(CharactersState.SuccessfulFinish, 2, null);
+        StopListening();
+    }
+
+    private void StopListening()
+    {
         funnelParticlesHandler.OnFull -= InvokeFunnelFull;
         funnelParticlesHandler.OnEmpty -= InvokeFunnelEmpty;
         levelSegment.OnComplete -= LevelSegment_OnComplete;

@@ -33,8 +33,13 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
 
     public event Action? OnEmpty;
 
+    /// <summary>Empty, for a segment that begins or begins anew.</summary>
     public void Initialization()
     {
+        Tweens.Kill(this);
+        StopPouring();
+        liquidOutputs.Clear();
+        isFull = false;
         var data = DataHub.Instance.SandLevelsData;
         (neededParticlesCount, deleteParticleDelay) = (data.ParticlesToActiveFunnel, data.DeleteParticleDelay);
         particles.Clear();
@@ -54,7 +59,7 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
         if (particles.Count >= neededParticlesCount)
             StartTransfer();
         else
-            Tween.After(enableFunnelDelay, StartTransfer).EndsWith(this);
+            Tween.After(enableFunnelDelay, StartTransfer).For(this).EndsWith(this);
     }
 
     private void StartTransfer()

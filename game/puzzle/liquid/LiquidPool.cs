@@ -1,3 +1,5 @@
+using Quellan.Data;
+
 /// <summary>A pond: all its drops are there from the beginning.</summary>
 public sealed class LiquidPool : Component
 {
@@ -7,12 +9,30 @@ public sealed class LiquidPool : Component
     [Authored]
     private int particlesCount = 100;
 
+    private readonly List<LiquidParticle> drops = [];
     private Transform? particlesContainer;
 
     public void AddParticles(int count)
     {
         for (; count > 0; count--)
-            LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform).Emit();
+        {
+            var drop = LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform);
+            drops.Add(drop);
+            drop.Emit();
+        }
+    }
+
+    /// <summary>All of it is back, wherever it has run and whatever has become of it.</summary>
+    public void Reset()
+    {
+        var colors = DataHub.Instance.LiquidData.GetLiquidInfo(particleSystemInfo.liquid);
+        foreach (var drop in drops)
+        {
+            if (!drop.Exists())
+                continue;
+            drop.Initialize(particleSystemInfo, colors, Transform);
+            drop.Emit();
+        }
     }
 
     protected override void Created()
