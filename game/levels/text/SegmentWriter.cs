@@ -70,14 +70,10 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["lookSide"] = looksRight ? SpawnSide.Right : SpawnSide.Left,
             };
         }
-        if (plan.HasRoom && plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(IsWaitedFor) is { } outlet)
+        if (plan.HasRoom && plan.MainOutlet is { } outlet)
             room["thing"] = outlet.Place.X;
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;
     }
-
-    /// <summary>The tub, the stove: it stands below the outlet that wants something.</summary>
-    private bool IsWaitedFor(Corner corner) =>
-        corner.Kind == CornerKind.Outlet && plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false };
 
     /// <summary>The liquid of a segment begins in one place. Several taps hang on one pipe outside the picture, each with its own liquid.</summary>
     private string AddSource()

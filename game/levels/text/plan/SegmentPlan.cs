@@ -79,6 +79,12 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
 
     public IReadOnlyDictionary<string, PipePlan> Pipes => pipes;
 
+    /// <summary>Below it stands what the room is about: the tub, the stove.</summary>
+    public Corner? MainOutlet =>
+        pipes
+            .Values.SelectMany(static pipe => pipe.Corners)
+            .FirstOrDefault(corner => corner.Kind == CornerKind.Outlet && wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
+
     /// <summary>A key waits in one of the pipes.</summary>
     public bool HasKey => pipes.Values.Any(static pipe => pipe.Corners.Any(static corner => corner.Kind == CornerKind.Key));
 

@@ -10,6 +10,9 @@ internal static class StageRules
     /// <summary>How far beside an outlet somebody still gets what it pours.</summary>
     private const float Below = 0.6f;
 
+    /// <summary>From the middle of a stove or a car to the one who waits beside it.</summary>
+    private const float Beside = 1.5f;
+
     public static IEnumerable<PlanFault> Find(SegmentPlan plan)
     {
         if (!plan.HasRoom || plan.Carts.Count > 0)
@@ -28,6 +31,14 @@ internal static class StageRules
                 0,
                 $"people: nobody stands in the wall (beyond {Wall}), and the two need {PersonRoom} units between them."
             );
+        if (plan.MainOutlet is { } main)
+        {
+            float distance = MathF.Abs(main.Place.X - plan.People[1]);
+            if (plan.Room == "Bathroom" && distance > Below)
+                yield return new PlanFault(0, $"people: the client sits in the tub, and that stands below {main.Outlet}, at {main.Place.X}.");
+            if (plan.Room is not ("Bathroom" or "Bank") && distance < Beside)
+                yield return new PlanFault(0, $"people: the client stands in what waits below {main.Outlet}. Leave 3 units or more between them.");
+        }
         foreach (var (name, pipe) in plan.Pipes)
         foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
         {
