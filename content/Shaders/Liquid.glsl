@@ -15,6 +15,9 @@ int patternOf(vec3 body) {
     return nearest;
 }
 
+// How far a colour is from those of all liquids: high where two of them are mixed.
+float mixedness(vec3 body) { return distance(body, LIQUIDS[patternOf(body)]); }
+
 // p = (along, across) in units; rgb = colour, a = how much it glows by itself.
 vec4 water(vec2 p, float t) {
     vec3 c = mix(vec3(.10, .50, .96), vec3(.20, .74, 1.), smoothstep(-.8, .6, p.y + .15 * sin(p.x * 2.2 - t * 5.)));

@@ -14,6 +14,20 @@ vec4 field(vec2 offset) {
     return texture(_MainTex, vec2(.5) + .5 * p.xy / p.w * vec2(1, -sign(projection[1][1]))) - vec4(_BackColor.rgb, 0.);
 }
 
+// Where two liquids meet, their sum is a grey that is neither. There the purest colour around is taken.
+vec3 bodyOf(vec4 here, vec2 lift) {
+    vec3 body = here.rgb / here.a;
+    float least = mixedness(body);
+    if (least < .12) return body;
+    for (int i = 0; i < 12; i++) {
+        float turn = float(i) * .5236;
+        vec4 near = field(lift + vec2(cos(turn), sin(turn)) * .9 * unit);
+        float mixed = near.a < .3 ? 9. : mixedness(near.rgb / near.a);
+        if (mixed < least) { least = mixed; body = near.rgb / near.a; }
+    }
+    return body;
+}
+
 // Flames stand on burning liquid: how far down it is seen here.
 float tongue() {
     vec4 below = field(vec2(0, -.6 * unit));
@@ -37,7 +51,7 @@ vec4 surface() {
     vec2 slope = vec2(field(lift + vec2(e, 0)).a - field(lift - vec2(e, 0)).a, field(lift + vec2(0, e)).a - field(lift - vec2(0, e)).a);
     vec3 N = normalize(vec3(-slope * 3.2 * smoothstep(1.15, .5, f), .55));
 
-    vec3 body = here.rgb / f;
+    vec3 body = bodyOf(here, lift);
     int pattern = patternOf(body);
     vec3 edge = LIQUID_EDGES[pattern], c;
     if (pattern == FIRE) {    // takes its colour from the sum: red at the edge, pale where it is thick

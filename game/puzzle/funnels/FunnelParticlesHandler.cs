@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
@@ -6,8 +7,6 @@ namespace Quellan.Pipes;
 /// <summary>The mouth of a funnel: it catches drops, and when there are enough, hands them on one at a time.</summary>
 public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerListener
 {
-    private static readonly int waterLayer = Layers.Find("Water");
-
     private readonly List<LiquidParticle> particles = [];
 
     /// <summary>By the liquid as which they were caught.</summary>
@@ -48,7 +47,7 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
 
     public void TriggerEntered(FlatCollider other)
     {
-        if (other.Owner.Layer != waterLayer || Funnel.IsFinalFunnelActive)
+        if (other.Owner.Layer != LayerManager.WaterLayer || Funnel.IsFinalFunnelActive)
             return;
         if (other.Get<LiquidParticle>() is not { } drop || particles.Contains(drop))
             return;

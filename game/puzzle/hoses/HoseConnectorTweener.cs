@@ -5,8 +5,6 @@ namespace Quellan.Pipes;
 /// <summary>Stands on the model of a hose end or socket: makes it pulse while the two could join, and paints it.</summary>
 public sealed class HoseConnectorTweener : Component
 {
-    private const float HalfSeconds = 0.5f;
-
     private static readonly int falloffPower = Shader.Property("_FalloffPower");
     private static readonly int outlineRange = Shader.Property("_OutlineRange");
 
@@ -27,19 +25,12 @@ public sealed class HoseConnectorTweener : Component
         ShowStars();
         sequence.Kill();
         Transform.LocalScale = Vector3.One;
-        sequence = Tween
-            .Value(1f, 2f, HalfSeconds, SetTintEffect, Ease.OutSine)
-            .With(this.ScaleTo(1.2f, HalfSeconds, Ease.OutCubic))
-            .Then(Tween.Value(2f, 1f, HalfSeconds, SetTintEffect, Ease.InSine))
-            .With(this.ScaleTo(1, HalfSeconds, Ease.InCubic))
-            .EndsWith(this);
-        sequence.OnComplete(() => sequence.Restart());
+        sequence = Pulse.Start(this, Transform, Vector3.One, 1.2f, SetTintEffect);
     }
 
-    /// <summary>The running pulse ends in peace.</summary>
     public void StopBlinkEffect()
     {
-        sequence?.OnComplete(null);
+        Pulse.Fade(sequence);
         foreach (var star in stars)
             star.Stop();
     }

@@ -3,8 +3,6 @@ namespace Quellan.Pipes;
 /// <summary>Makes a thing pulse once a second, so that the player sees where to go.</summary>
 public sealed class BlinkTweener : Component
 {
-    private const float HalfSeconds = 0.5f;
-
     private static readonly int falloffPower = Shader.Property("_FalloffPower");
 
     private readonly PropertySet propertyBlock = new();
@@ -27,17 +25,10 @@ public sealed class BlinkTweener : Component
         if (valveTransform is null)
             return;
         Transform.LocalScale = Vector3.One;
-        sequence = Tween
-            .Value(1f, 2f, HalfSeconds, SetTintEffect, Ease.OutSine)
-            .With(valveTransform.ScaleTo(initSize * 1.1f, HalfSeconds, Ease.OutCubic))
-            .Then(Tween.Value(2f, 1f, HalfSeconds, SetTintEffect, Ease.InSine))
-            .With(valveTransform.ScaleTo(initSize, HalfSeconds, Ease.InCubic))
-            .EndsWith(this);
-        sequence.OnComplete(() => sequence.Restart());
+        sequence = Pulse.Start(this, valveTransform, initSize, 1.1f, SetTintEffect);
     }
 
-    /// <summary>The running pulse ends in peace.</summary>
-    public void StopBlinkEffect() => sequence?.OnComplete(null);
+    public void StopBlinkEffect() => Pulse.Fade(sequence);
 
     public void SetTintEffect(float value)
     {

@@ -1,28 +1,22 @@
 using Kvor.Services;
-using Modules.General;
 
 namespace Quellan.Pipes;
 
 /// <summary>What happens when hoses are plugged in and pulled out, and which of them lies in front.</summary>
 public sealed partial class PipesController
 {
-    private static readonly string[] connectSoundsMale =
-    [
-        "male_voice_small_reaction_gofra_take_04",
-        "male_voice_small_reaction_gofra_take_05",
-        "male_voice_small_reaction_gofra_take_07",
-    ];
-
-    private static readonly string[] connectSoundsFemale = ["female_happy_01", "female_happy_02", "female_happy_03"];
+    /// <summary>He is glad to hear a plug click.</summary>
+    private readonly PlumberVoice voice = new(
+        [
+            "male_voice_small_reaction_gofra_take_04",
+            "male_voice_small_reaction_gofra_take_05",
+            "male_voice_small_reaction_gofra_take_07",
+        ],
+        ["female_happy_01", "female_happy_02", "female_happy_03"]
+    );
 
     /// <summary>The first is drawn in front of all others.</summary>
     private readonly List<CorrugatedHose> hosesOnLevel = [];
-
-    /// <summary>Hoses plugged in since somebody last said something about it.</summary>
-    private int connectCounter;
-
-    /// <summary>How many it takes until somebody does.</summary>
-    private int connectRand;
 
     /// <summary>Draws a hose in front of the others.</summary>
     public void ProcceedHoseConnection(CorrugatedHose hose)
@@ -47,7 +41,9 @@ public sealed partial class PipesController
         if (connectedHose is { IsMovableConnector: true })
         {
             Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(CharactersState.HoseConnected, 2, CalmDown);
-            Speak(hose);
+            // At an outlet he waits for what comes of it.
+            if (voice.IsDue() && Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(hose) != true)
+                voice.Speak();
             ServicesHub.Instance.Sounds.Play("click_1");
             Vibrate(HapticType.MediumImpact);
             ServicesHub.Instance.GameEventService.LevelEvents.ConnectHose();
@@ -85,18 +81,5 @@ public sealed partial class PipesController
                 }
             );
         }
-    }
-
-    /// <summary>Every now and then the plumber is glad to hear a plug click. At an outlet he waits for what comes of it.</summary>
-    private void Speak(BaseConnector socket)
-    {
-        if (++connectCounter < connectRand)
-            return;
-        (connectCounter, connectRand) = (0, Chance.Between(1, 4));
-        if (Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(socket) == true)
-            return;
-        bool isFemale = ServicesHub.Instance.PlayerDataService.Skins.IsCurrentSkinFemale();
-        if ((isFemale ? connectSoundsFemale : connectSoundsMale).RandomObject() is { } voice)
-            ServicesHub.Instance.Sounds.Play(voice);
     }
 }

@@ -52,7 +52,6 @@ public sealed partial class PipesController : Component
                 Vibrate(HapticType.LightImpact);
             }
         );
-        connectRand = Chance.Between(1, 4);
     }
 
     /// <summary>

@@ -57,6 +57,13 @@ public sealed class HoseSoundHandler : Component
             delta = -1;
     }
 
+    /// <summary>The segment may end while the player holds the hose.</summary>
+    protected override void Disabled()
+    {
+        if (!isSoundEnded)
+            OnFingerTouchEnd();
+    }
+
     private void Knock()
     {
         if (currentSignalTimer < 0)
