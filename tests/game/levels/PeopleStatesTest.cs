@@ -1,3 +1,4 @@
+using Modules.Sound;
 using static CharactersState;
 
 namespace Tests.Game;
@@ -22,11 +23,11 @@ public sealed class PeopleStatesTest : EngineTest
     public void Everybody_waits_and_only_the_plumber_cares_for_hoses()
     {
         states.SetState(LevelStart, 0.5f, () => states.SetState(Idle, 2, null));
-        Assert.Equal((true, true, false), (Does(plumber, LevelStart), Does(client, LevelStart), Does(guard, LevelStart)));
+        Assert.Equal((true, true, false), (plumber.Does(LevelStart), client.Does(LevelStart), guard.Does(LevelStart)));
         Frames(8, 0.1);
-        Assert.True(Does(plumber, Idle) && Does(client, Idle));
+        Assert.True(plumber.Does(Idle) && client.Does(Idle));
         states.SetState(HoseConnected, 2, null);
-        Assert.True(Does(plumber, HoseConnected) && Does(client, Idle));
+        Assert.True(plumber.Does(HoseConnected) && client.Does(Idle));
     }
 
     [Fact]
@@ -38,8 +39,38 @@ public sealed class PeopleStatesTest : EngineTest
         states.SetState(Idle, 2, null);
         states.SetState(UnsuccessfullFinish, 2, null);
         Frames(20, 0.1);
-        Assert.True(Does(plumber, SuccessfulFinish) && Does(client, SuccessfulFinish));
+        Assert.True(plumber.Does(SuccessfulFinish) && client.Does(SuccessfulFinish));
         Assert.False(isLate);
+    }
+
+    [Fact]
+    public void Whoever_waits_mumbles_until_it_is_over()
+    {
+        Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
+        states.SetState(Idle, 2, null);
+        Assert.Equal(0, VoicesWithin(3.8));
+        // The plumber takes a hose, and she goes on.
+        states.SetState(HoseInHands, 2, null);
+        Assert.Equal((1, 1), (VoicesWithin(4), VoicesWithin(4)));
+        states.SetState(Disgust, 2, null);
+        Frames(80, 0.1);
+        Assert.Equal(0, VoicesWithin(10));
+    }
+
+    /// <summary>How many begin to sound.</summary>
+    private static int VoicesWithin(double seconds)
+    {
+        var sources = new List<AudioSource>();
+        World.All(sources);
+        var heard = sources.ToHashSet();
+        int before = heard.Count;
+        for (double passed = 0; passed < seconds; passed += 0.1)
+        {
+            Frame(0.1);
+            World.All(sources);
+            heard.UnionWith(sources);
+        }
+        return heard.Count - before;
     }
 
     private Character Spawn(RoleInLevel role, string who)
@@ -47,11 +78,5 @@ public sealed class PeopleStatesTest : EngineTest
         var place = new CharacterPlace { spawnPoint = new SceneObject(who).Transform };
         spawner.SpawnCharacter(role, Assets.Load<SceneObject>("Prefabs/Characters/" + who)!, place);
         return spawner.CharacterInfos[^1].character!;
-    }
-
-    private static bool Does(Character character, CharactersState state)
-    {
-        var data = character.StatesAnimData!.GetDataByState(state);
-        return data.isRandomAnimations ? data.animTriggersRandom.Contains(character.LastState) : data.animTrigger == character.LastState;
     }
 }

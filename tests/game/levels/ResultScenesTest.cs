@@ -27,10 +27,10 @@ public sealed class ResultScenesTest : EngineTest
         if (fall > 0)
         {
             Frame(fall - 0.1);
-            Assert.False(Does(Client, expected));
+            Assert.False(Client.Does(expected));
             Frame(0.2);
         }
-        Assert.True(Does(Client, expected) && Does(Plumber, expected));
+        Assert.True(Client.Does(expected) && Plumber.Does(expected));
         Assert.NotNull(Find($"VFX_Final_{liquid}"));
         Assert.Null(Find("VFX_Final_Bubbles"));
     }
@@ -39,7 +39,7 @@ public sealed class ResultScenesTest : EngineTest
     public void A_success_foams()
     {
         InBathroom().SuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
-        Assert.True(Does(Client, CharactersState.SuccessfulFinish));
+        Assert.True(Client.Does(CharactersState.SuccessfulFinish));
         var foam = segment.GetBelow<FoamController>()!;
         Frame(0.9);
         Assert.False(foam.IsShowerActivated);
@@ -52,7 +52,7 @@ public sealed class ResultScenesTest : EngineTest
     public void A_shower_for_the_plumber_leaves_its_mark_on_him()
     {
         InBathroom().UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
-        Assert.True(Does(Plumber, CharactersState.UnsuccessfullFinish));
+        Assert.True(Plumber.Does(CharactersState.UnsuccessfullFinish));
         Frame(0.8);
         Frame();
         Assert.NotNull(Plumber.GetBelow<Worn>());
@@ -92,7 +92,7 @@ public sealed class ResultScenesTest : EngineTest
         scene.UnsuccessfulFinish(LiquidType.Waste, segment.GirlCharacterPlace);
         scene.Dispose();
         Frame(1);
-        Assert.False(Does(Client, CharactersState.Disgust));
+        Assert.False(Client.Does(CharactersState.Disgust));
         Assert.Null(Find("VFX_Final_Waste"));
         Assert.Null(Find("VFX_Final_Bubbles"));
     }
@@ -109,9 +109,9 @@ public sealed class ResultScenesTest : EngineTest
         else
             scene.UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
         Frame(1.4);
-        Assert.False(Does(Plumber, expected));
+        Assert.False(Plumber.Does(expected));
         Frame(0.2);
-        Assert.True(Does(Plumber, expected));
+        Assert.True(Plumber.Does(expected));
     }
 
     [Theory]
@@ -123,7 +123,7 @@ public sealed class ResultScenesTest : EngineTest
         var scene = Begin("Scenes/Kitchen", () => new FireLevelController(segment, state, spawner));
         // Even where something else was wanted.
         scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
-        Assert.True(Does(Plumber, expected));
+        Assert.True(Plumber.Does(expected));
         Frame(0.2);
         Assert.NotNull(Find(effect));
         Assert.Equal(burns, Find("VFX_Final_Fire") is not null);
@@ -157,12 +157,6 @@ public sealed class ResultScenesTest : EngineTest
         scene.CreateCharacters(segment.PlumberCharacterPlace, segment.GirlCharacterPlace);
         scene.StartLevel();
         Frame();
-    }
-
-    private static bool Does(Character character, CharactersState expected)
-    {
-        var data = character.StatesAnimData!.GetDataByState(expected);
-        return data.isRandomAnimations ? data.animTriggersRandom.Contains(character.LastState) : data.animTrigger == character.LastState;
     }
 
     private SceneObject? Find(string name)
