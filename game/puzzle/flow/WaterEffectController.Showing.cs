@@ -40,6 +40,9 @@ public sealed partial class WaterEffectController
         // It was cut off before anything came: there is nothing to be seen.
         if (isRemoving && !pipe.HasActiveWaterFlow)
             return;
+        // A last gulp, cut off on its way, is no reason for a tank to rejoice.
+        if (pipe is Pump && pipe.LiquidInPipe != liquid)
+            return;
         float seconds = pipe.Length / waterSpeed;
         if (isRemoving)
             pipe.PipeView?.ReleasePipe(entry, seconds);

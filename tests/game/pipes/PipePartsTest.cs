@@ -54,6 +54,23 @@ public sealed class PipePartsTest : EngineTest
     }
 
     [Fact]
+    public void A_tank_is_not_glad_of_what_was_cut_off_on_its_way()
+    {
+        var (mouth, tank) = (Part<Pipe>("Way to the flask").Connectors[0], Part<Pump>("Left tank"));
+        Pour();
+        Frames(25, 0.02);
+        segment.InitConnector = Part<Pipe>("Other way").Connectors[0];
+        segment.Get<WaterEffectController>()!.OnWaterRouteUpdated_UpdateWaterEffect(null, null, mouth);
+        // It still washes the key out.
+        Until(() => Part<KeyPipe>("Key").HasActiveWaterFlow);
+        for (int i = 0; i < 100; i++)
+        {
+            Frame(0.02);
+            Assert.False(tank.HasActiveWaterFlow);
+        }
+    }
+
+    [Fact]
     public void A_broken_tank_spills_until_the_segment_begins_anew()
     {
         var tank = Part<Pump>("Right tank");
