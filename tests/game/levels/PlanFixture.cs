@@ -28,7 +28,9 @@ internal sealed class PlanFixture : IDisposable
 
     public void Write(string name, string plan, string kind = "SegmentPlan")
     {
-        File.WriteAllText(Path.Combine(root, "Levels", name + ".yaml"), $"!{kind}\n{plan}");
+        string file = Path.Combine(root, "Levels", name + ".yaml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, $"!{kind}\n{plan}");
         ContentFolder.Root = root;
     }
 

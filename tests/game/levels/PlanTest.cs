@@ -61,8 +61,10 @@ public sealed class PlanTest : EngineTest
     [InlineData("levelSegments: []\nisSpecialLevelTheme: yes\nthemeType: First", ":2: levelSegments: a level needs one at least.")]
     [InlineData("levelSegments: []\nisSpecialLevelTheme: yes\nthemeType: None", ":4: themeType: a level needs a theme")]
     [InlineData("levelSegments: []\nthemeType: First", ":3: themeType: a level needs a theme")]
+    [InlineData("levelSpecialType: Fire\nlevelSegments: [Levels/Bathroom1/first-shower]", ":2: levelSpecialType: Bathroom1/first-shower plays in the room Bathroom")]
     public void ALevelIsToldWhatItLacks(string level, string fault)
     {
+        content.Write("Bathroom1/first-shower", Good);
         content.Write("LevelFebruaryBathroom1", level, "LevelData");
         Assert.Contains(LevelRules.Find(), told => told.StartsWith("content/Levels/LevelFebruaryBathroom1.yaml" + fault, StringComparison.Ordinal));
     }

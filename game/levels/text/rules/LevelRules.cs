@@ -8,6 +8,19 @@ public static class LevelRules
     private const string Settings = "Data/Levels/Data_Levels";
     private const string GameScene = "Scenes/Game";
 
+    /// <summary>Who comes into a room, and what happens there, is decided by the kind of the level.</summary>
+    private static readonly Dictionary<string, LevelContentType> kindsOfRooms = new()
+    {
+        ["Bathroom"] = LevelContentType.Bathroom,
+        ["Kitchen"] = LevelContentType.Fire,
+        ["BBQ"] = LevelContentType.BBQ,
+        ["Bank"] = LevelContentType.Thief,
+        ["Gas"] = LevelContentType.Gas,
+        ["Farm"] = LevelContentType.Pig,
+        ["Lab"] = LevelContentType.Lab,
+        ["Dungeon"] = LevelContentType.Dungeon,
+    };
+
     /// <summary>Each names the file.</summary>
     public static IEnumerable<string> Find()
     {
@@ -55,6 +68,12 @@ public static class LevelRules
                 || Assets.Load<LevelSegmentBase>(path) is null
             )
                 yield return $"levelSegments: {segment.segmentType} has no template.";
+            else if (
+                Assets.Load<SegmentPlan>(path) is { } plan
+                && kindsOfRooms.TryGetValue(plan.Room, out var kind)
+                && kind != level.LevelSpecialType
+            )
+                yield return $"levelSpecialType: {PlanFolder.NameOf(path)} plays in the room {plan.Room}, so this must be {kind}.";
     }
 
     private static string Tell(string path, string fault) => new PlanFault(0, fault).In(path);
