@@ -22,10 +22,12 @@ float castShadow(vec3 p, vec3 N) {
     float facing = clamp(dot(N, SHADOW_FROM), .25, 1.);
     float slope = sqrt(1. - facing * facing) / facing * softness.y;
     float spin = 6.2832 * fract(52.9829189 * fract(dot(PIXEL, vec2(.06711056, .00583715))));
-    float lit = 0.;
+    mat2 turn = mat2(cos(spin), sin(spin), -sin(spin), cos(spin)) * softness.x;
+    float depth = min(c.z, .9999) - softness.z, lit = 0.;
     for (int i = 0; i < SHADOW_SAMPLES; i++) {
-        float r = sqrt((float(i) + .5) / float(SHADOW_SAMPLES)) * softness.x, a = float(i) * 2.39996 + spin;
-        lit += step(min(c.z, .9999) - softness.z - r * slope, texture(shadowMap, c.xy + vec2(cos(a), sin(a)) * r).r);
+        // All but the turn is the same for every pixel, and so it costs nothing.
+        float r = sqrt((float(i) + .5) / float(SHADOW_SAMPLES)), a = float(i) * 2.39996;
+        lit += step(depth - r * softness.x * slope, texture(shadowMap, c.xy + turn * (vec2(cos(a), sin(a)) * r)).r);
     }
     return lit / float(SHADOW_SAMPLES);
 }
