@@ -9,9 +9,11 @@ internal static class Play
 
     public static int Game(float quitAfter = float.PositiveInfinity)
     {
+        // It is read while the window opens.
+        var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         using var window = GameWindow.Open("Skarnel");
         using var sound = SoundOutput.Open();
-        Assets.Load<SceneObject>("Scenes/Title")?.Copy();
+        title.Result?.Copy();
         window.Run(elapsed =>
         {
             FrameLoop.Run(elapsed);

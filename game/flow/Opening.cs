@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 namespace Quellan.Game;
 
 /// <summary>What the player sees first. The game begins behind this picture: its first frames take longest, and nobody shall see them stutter.</summary>
@@ -15,6 +17,7 @@ public sealed class Opening : Component
     private float seconds = 2;
 
     private Task<SceneObject?> reading = null!;
+    private Task? readingAhead;
     private double end;
     private int framesLeft = HiddenFrames;
 
@@ -26,7 +29,10 @@ public sealed class Opening : Component
 
     protected override void Update()
     {
-        if (!reading.IsCompleted || Time.UnscaledNow < end && !Pointer.IsHeld && framesLeft == HiddenFrames)
+        if (!reading.IsCompleted)
+            return;
+        readingAhead ??= ServicesHub.Instance.LevelService.ReadAhead();
+        if (!readingAhead.IsCompleted || Time.UnscaledNow < end && !Pointer.IsHeld && framesLeft == HiddenFrames)
             return;
         if (framesLeft == HiddenFrames)
             (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();

@@ -13,6 +13,7 @@ using Benchmarks;
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
     ("pipes", PipeBenchmark.Run),
+    ("play", PlayBenchmark.Run),
     ("ropes", RopeBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
     ("segment", SegmentBenchmark.Run),

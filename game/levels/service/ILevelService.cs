@@ -43,6 +43,9 @@ public interface ILevelService
 
     void Initialize();
 
+    /// <summary>Reads what the player plays next on another thread, while he looks at something else.</summary>
+    Task ReadAhead();
+
     bool GetIsBonusLevel(int levelIndexInGroup);
 
     bool GetIsGasLevel(int levelIndexInGroup);
