@@ -12,6 +12,7 @@ public abstract class EngineTest : IDisposable
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Own();
+        Chance.Seed(1);
         // What fails once fails again.
         Chance.Seed(1);
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
@@ -100,6 +101,8 @@ public abstract class EngineTest : IDisposable
         CleanUp();
         string stored = Folder;
         Runtime.Reset();
+        // The next test's fields are filled before its constructor runs. Nothing may fail by chance.
+        Chance.Seed(1);
         if (Directory.Exists(stored))
             Directory.Delete(stored, recursive: true);
         GC.SuppressFinalize(this);

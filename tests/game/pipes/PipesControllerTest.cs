@@ -54,6 +54,11 @@ public sealed class PipesControllerTest : EngineTest
     public void The_route_is_worked_out_when_liquid_takes_another_way()
     {
         var (hose, pipe) = (Part<CorrugatedHose>("Water hose"), Part<Pipe>("Way to the flask"));
+        var dry = Part<CorrugatedHose>("Petrol hose");
+        dry.FreeConnector!.IsEffectEnabled = false;
+        Plug(dry, Part<Pipe>("Other way").HoseConnectors[0]);
+        Assert.Equal(1, routes);
+        PullOut(dry);
         Frames(200, 0.02);
         Assert.True(hose.FreeConnector!.IsPouring);
         int before = routes;
