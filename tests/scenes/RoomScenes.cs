@@ -32,6 +32,13 @@ public sealed class RoomScenes : SceneBook
         return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
     }
 
+    public IEnumerable<SceneStep> Robbery()
+    {
+        Stage.Camera();
+        var segment = Assets.Load<SceneObject>("Scenes/Bank")!.Copy().Get<LevelSegmentBase>()!;
+        return Reactions(segment, LiquidType.Money, static (stage, state, spawner) => new ThiefLevelController(stage, state, spawner));
+    }
+
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
     private static IEnumerable<SceneStep> Reactions(LevelSegmentBase segment, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
     {

@@ -98,8 +98,12 @@ public sealed partial class LevelSegment : LevelSegmentBase
         var (state, spawner) = (SegmentCharactersState!, CharacterSpawner!);
         LevelResultsController =
             isRoomless ? new RoomlessLevelController(this, state, spawner)
-            : CurrentCacheInfo.levelSpecialType == LevelContentType.Fire ? new FireLevelController(this, state, spawner)
-            : new PlumberLevelController(this, state, spawner);
+            : CurrentCacheInfo.levelSpecialType switch
+            {
+                LevelContentType.Fire => new FireLevelController(this, state, spawner),
+                LevelContentType.Thief => new ThiefLevelController(this, state, spawner),
+                _ => new PlumberLevelController(this, state, spawner),
+            };
         LevelResultsController.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
         LevelResultsController.StartLevel();
     }

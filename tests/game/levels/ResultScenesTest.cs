@@ -132,6 +132,27 @@ public sealed class ResultScenesTest : EngineTest
         Assert.True(Find(effect) is null && Find("VFX_Final_Fire") is null);
     }
 
+    [Theory]
+    [InlineData(true, CharactersState.SuccessfulFinish, AnimTrigger.Security_Lose_Panic)]
+    [InlineData(false, CharactersState.UnsuccessfullFinish, AnimTrigger.Security_Idle_Sleeping)]
+    public void A_guard_sleeps_until_something_comes_down(bool isSuccess, CharactersState expected, AnimTrigger guardDoes)
+    {
+        var scene = Begin("Scenes/Bank", () => new ThiefLevelController(segment, state, spawner));
+        var (guard, robber) = (spawner.CharacterInfos[0].character!, spawner.CharacterInfos[1].character!);
+        state.SetState(CharactersState.HosePickUp, 0, null);
+        Assert.Equal(AnimTrigger.Security_Idle_Sleeping, guard.LastState);
+        Assert.True(guard.GetBelow<ParticleEffect>()!.IsPlaying);
+        if (isSuccess)
+            scene.SuccessfulFinish(LiquidType.Money, segment.GirlCharacterPlace);
+        else
+            scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
+        Assert.Equal(guardDoes, guard.LastState);
+        Assert.True(Does(robber, expected));
+        Assert.False(Find("Cloud")?.IsActive ?? false);
+        Restart(scene);
+        Assert.True(Find("Cloud")!.IsActive);
+    }
+
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
 
     private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)

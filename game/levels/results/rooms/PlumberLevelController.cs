@@ -8,9 +8,6 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
 {
     private const float BubblesDelay = 1;
 
-    /// <summary>Until whatever comes down has reached her.</summary>
-    private const float FallTime = 0.7f;
-
     private static readonly int mainTexture = Shader.Property("_MainTex");
 
     private Character? girlCharacter;
@@ -48,7 +45,7 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
             return;
         }
         PlayBothAnimation(CharactersState.UnsuccessfullFinish);
-        DoDelay(FallTime, () => Mark(liquidType, characterPlace.spawnPoint));
+        MarkWhenItFalls(liquidType, characterPlace);
     }
 
     private void PlayBothAnimation(CharactersState state)

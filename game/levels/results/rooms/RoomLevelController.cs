@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.General;
 using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
@@ -8,6 +9,9 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
 {
     private const float OpeningTime = 3;
     private const float StateTime = 2;
+
+    /// <summary>Until whatever comes down has reached somebody.</summary>
+    protected const float FallTime = 0.7f;
 
     protected static Skins Skins => ServicesHub.Instance.PlayerDataService.Skins;
 
@@ -23,10 +27,16 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     protected void SpawnPlumber(CharacterPlace place) => Spawn(RoleInLevel.Plumber, DataHub.Instance.Characters.GetCharacterTemplateByType(Skins.PlumberSkin), place);
 
     /// <param name="usual">Who it is where the segment asks for nobody else.</param>
-    protected void SpawnClient(RoleInLevel role, SpeciallRoomSkinType usual, CharacterPlace place)
+    protected void SpawnClient(RoleInLevel role, SpeciallRoomSkinType usual, CharacterPlace place) =>
+        SpawnClient(role, place.isSpecialInRoomCharacter ? null : DataHub.Instance.Characters.GetCharacterTemplateByType(usual), place);
+
+    protected void SpawnClient(RoleInLevel role, Character? usual, CharacterPlace place) =>
+        Spawn(role, place.isSpecialInRoomCharacter ? DataHub.Instance.Characters.GetCharacterTemplateByType(place.roomSpecialSkinType) : usual, place);
+
+    protected void Spawn(RoleInLevel role, Character? template, CharacterPlace place)
     {
-        var look = place.isSpecialInRoomCharacter ? place.roomSpecialSkinType : usual;
-        Spawn(role, DataHub.Instance.Characters.GetCharacterTemplateByType(look), place);
+        if (template is not null)
+            CharacterSpawner.SpawnCharacter(role, template.Owner, place);
     }
 
     /// <summary>They greet one another, or the plumber's new pet, and begin to wait.</summary>
@@ -50,6 +60,25 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     /// <summary>The room's things play their part.</summary>
     protected void Cue(string what) => Props?.React(what);
 
+    protected void CueSuccess(LiquidType liquid) => Props?.Succeed($"{liquid}");
+
+    protected static IAudioSourceWrapper? Play(StateSoundKeys sound) => ServicesHub.Instance.Sounds.Play($"{sound}");
+
+    /// <summary>Nothing where the room has no such place, or nobody has made the effect.</summary>
+    protected static SceneObject? CreateEffect(VFXEffectType effect, Transform? place) =>
+        place is null ? null : ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(effect)?.Copy(place);
+
+    /// <summary>Something has blown up, and all that was near looks like it.</summary>
+    protected void SwitchAfterExplosion()
+    {
+        var things = new List<ExplosionInfluencedObject>();
+        LevelSegment.GetBelow(things);
+        foreach (var thing in things)
+            thing.SwitchObjects();
+    }
+
+    protected void MarkWhenItFalls(LiquidType liquid, CharacterPlace place) => DoDelay(FallTime, () => Mark(liquid, place.spawnPoint));
+
     /// <summary>What a liquid leaves on anybody, always the same: the player learns it once. It is gone when the person is.</summary>
     protected void Mark(LiquidType liquid, Transform place)
     {
@@ -64,11 +93,5 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     {
         ActiveEffect.OrNone()?.Destroy();
         ActiveEffect = ServicesHub.Instance.AssetServices.VFXService.LoadFinalCharacterEffect(liquid)?.Copy(place);
-    }
-
-    private void Spawn(RoleInLevel role, Character? template, CharacterPlace place)
-    {
-        if (template is not null)
-            CharacterSpawner.SpawnCharacter(role, template.Owner, place);
     }
 }

@@ -41,6 +41,24 @@ public sealed class RoomProps : Component
 
     public void React(string cue) => animator.SetTrigger(cue);
 
+    /// <summary>Joy may look different for a certain liquid: "SuccessFoam" comes before "Success".</summary>
+    public void Succeed(string liquid)
+    {
+        string own = Success + liquid;
+        React(animator.Parameters.Any(parameter => parameter.Name == own) ? own : Success);
+    }
+
     /// <summary>Called by clips, in time with what is seen.</summary>
     private void Sound(string key) => ServicesHub.Instance.Sounds.Play(key);
+
+    /// <summary>Clips dress people with marks: a sunflower grows out of a hat.</summary>
+    private void DressPlumber(string mark) => Dress(0, mark);
+
+    private void DressClient(string mark) => Dress(1, mark);
+
+    private void Dress(int person, string mark)
+    {
+        if (person < people.Length)
+            Assets.Load<SceneObject>($"Prefabs/Rooms/Marks/{mark}")?.Copy(people[person]);
+    }
 }

@@ -1,0 +1,66 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Data;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>The laboratory: a scientist has built a machine, and nobody knows which one it will be today.</summary>
+public sealed class LaboratoryLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
+    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+{
+    private static readonly int isActive = Animator.Parameter("IsActive");
+
+    private SceneObject? teslaModel;
+    private Animator? animatorConverter;
+    private Transform? converterVfxMarker;
+    private Transform? teslaConverterExplosion;
+    private SceneObject? vfx;
+
+    public override void CreateCharacters(CharacterPlace plumberSpawnPoint, CharacterPlace girlSpawnPoint)
+    {
+        SpawnPlumber(plumberSpawnPoint);
+        SpawnClient(RoleInLevel.GirlRefueling, SpeciallRoomSkinType.Scientist, girlSpawnPoint);
+        Open();
+        SpawnConverter();
+        animatorConverter = teslaModel?.Get<Animator>();
+        converterVfxMarker = FindMarker(MeshMarker.MeshPart.TeslaConverter);
+        teslaConverterExplosion = FindMarker(MeshMarker.MeshPart.TeslaConverterExplosion);
+    }
+
+    public override void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        SetState(CharactersState.SuccessfulFinish);
+        animatorConverter?.SetBool(isActive, true);
+        vfx = CreateEffect(VFXEffectType.Lightning_Tesla, converterVfxMarker);
+        CueSuccess(liquidType);
+    }
+
+    public override void UnsuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        SetState(CharactersState.UnsuccessfullFinish);
+        SwitchAfterExplosion();
+        animatorConverter?.SetBool(isActive, false);
+        Play(StateSoundKeys.girl_auto_refueling_explosion);
+        Play(StateSoundKeys.plumber_cry01);
+        vfx = CreateEffect(VFXEffectType.Finish_Flame_TeslaConverter, teslaConverterExplosion);
+        Cue($"{liquidType}");
+        if (liquidType == LiquidType.None)
+            MarkWhenItFalls(liquidType, characterPlace);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        vfx.OrNone()?.Destroy();
+        // The next attempt builds another machine in the same place.
+        teslaModel.OrNone()?.Destroy();
+        (vfx, teslaModel) = (null, null);
+    }
+
+    private void SpawnConverter()
+    {
+        if (LevelSegment.GetBelow<SpeciallLevelFlipItem>() is not { } place || LevelSegment.GetBelow<ListTemplatesContainer>()?.Templates.RandomObject() is not { } machine)
+            return;
+        teslaModel = machine.Copy(place.Transform);
+        teslaModel.Transform.LocalScale = new Vector3(place.IsFlipped ? -1 : 1, 1, 1);
+    }
+}
