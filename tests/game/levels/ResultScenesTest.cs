@@ -147,7 +147,7 @@ public sealed class ResultScenesTest : EngineTest
         else
             scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
         Assert.Equal(guardDoes, guard.LastState);
-        Assert.True(Does(robber, expected));
+        Assert.True(robber.Does(expected));
         Assert.False(Find("Cloud")?.IsActive ?? false);
         Restart(scene);
         Assert.True(Find("Cloud")!.IsActive);
