@@ -139,12 +139,13 @@ public sealed class GameWindow : IDisposable
     private void ReportInput()
     {
         // The mouse counts in points of the window, which may be larger than its pixels.
-        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var mouse = Area.ToScreen(Raylib.GetMousePosition() * pixels);
-        bool isHeld = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (!isHeld && Raylib.IsMouseButtonPressed(MouseButton.Left))
-            Pointer.Report(mouse, true);
-        Pointer.Report(mouse, isHeld);
+        var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / windowSize;
+        var place = Raylib.GetMousePosition();
+        // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
+        Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsKeyPressed(KeyboardKey.Escape))
             Keys.Report(Key.Escape);
         if (Raylib.IsKeyPressed(KeyboardKey.Space))
