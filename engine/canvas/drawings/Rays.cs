@@ -19,6 +19,8 @@ public sealed class Rays : DrawnSprite
 
     private protected override Vector2 NaturalSize => new(512, 512);
 
+    private protected override float MostPixels => 1024;
+
     private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color, count);
 
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, Color color, int count)
