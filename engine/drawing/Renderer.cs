@@ -29,6 +29,7 @@ public abstract class Renderer : Component
     public float Lift { get; set; }
 
     /// <summary>Units by which it stands nearer to the lamp than it seems: its shadow falls farther away.</summary>
+    [field: Authored]
     public float ShadowLift { get; set; }
 
     /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>

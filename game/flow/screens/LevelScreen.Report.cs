@@ -73,6 +73,7 @@ public sealed partial class LevelScreen
     {
         Play("popup_perfect");
         Play("win_background_ambience");
+        stages.Tick();
         cry.Text = cries.RandomObject() ?? "";
         cry.PopUp().Then(cry.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(8, LoopKind.ThereAndBack)).Unscaled().EndsWith(this);
         continueButton.PopUp(0.1f);

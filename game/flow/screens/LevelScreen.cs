@@ -26,7 +26,10 @@ public sealed partial class LevelScreen : Component, IInGameScreen
     private Curtain curtain;
 
     [Authored]
-    private Image announcer;
+    private CanvasGroup announcer;
+
+    [Authored]
+    private Image announced;
 
     private bool isReplay;
 
@@ -45,9 +48,18 @@ public sealed partial class LevelScreen : Component, IInGameScreen
         // Whoever tries again knows where he is.
         if (isReplay)
             return;
-        announcer.Sprite = picture;
-        announcer.PopUp(0.4f).Then(announcer.ScaleTo(1.2f, 0.2f)).EndsWith(this);
-        announcer.FadeTo(1, 0).Then(announcer.FadeTo(0, 0.2f).Delayed(1.35f)).Unscaled().EndsWith(this);
+        announced.Sprite = picture;
+        announced.PopUp(0.4f).Then(announced.ScaleTo(1.2f, 0.2f).Delayed(0.7f)).Unscaled().EndsWith(this);
+        Tweens.Kill(announcer);
+        announcer.Owner.IsActive = true;
+        announcer.Alpha = 0;
+        announcer
+            .FadeTo(1, 0.2f)
+            .Delayed(0.3f)
+            .Then(announcer.FadeTo(0, 0.2f).Delayed(0.9f))
+            .Then(() => announcer.Owner.IsActive = false)
+            .Unscaled()
+            .EndsWith(this);
     }
 
     protected override void Created()

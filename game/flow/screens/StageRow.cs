@@ -8,6 +8,8 @@ public sealed class StageRow : Component
     [Authored]
     private StageDot template;
 
+    private int current;
+
     public void Create(int amount)
     {
         foreach (var dot in dots)
@@ -22,7 +24,15 @@ public sealed class StageRow : Component
 
     public void SetCurrent(int index)
     {
+        current = index;
         for (int i = 0; i < dots.Count; i++)
             dots[i].Show(isDone: i < index, isRunning: i == index);
+    }
+
+    /// <summary>The running stage gets its tick before the next one begins.</summary>
+    public void Tick()
+    {
+        if (current < dots.Count)
+            dots[current].Show(isDone: true, isRunning: false);
     }
 }
