@@ -87,8 +87,10 @@ public sealed class GameScenes : SceneBook
         var canvas = CanvasRect.New("canvas");
         canvas.Owner.Add<Canvas>();
         var result = Assets.Load<LevelResult>("Prefabs/Gui/Level/Result")!.Copy(canvas);
-        yield return Do("two stars", () => result.Show(new ResultUnlockSettings { StarsReward = 2, CoinsReward = 115 }));
+        yield return Do("two stars", () => result.Show(new ResultUnlockSettings { StarsReward = 2, CoinsReward = 115, GetCurrency = static () => 40 }));
         yield return Watch("they land, and the coins are counted", 3);
+        yield return Do("go on", () => result.GetBelow<Button>()!.Click());
+        yield return Watch("the coins fly to their counter", 2);
     }
 
     private static IEnumerable<SceneStep> Begin(LevelType level)

@@ -38,6 +38,9 @@ public sealed class FlyCounter : Component, IFlyCounter
         }
     }
 
+    /// <summary>Where things arrive on its own canvas.</summary>
+    public Vector3 Seat => target.Position;
+
     private CanvasRect Rect => (CanvasRect)Transform;
 
     /// <summary>What the player has when a segment begins. Things that were still flying do not come any more.</summary>
@@ -59,11 +62,17 @@ public sealed class FlyCounter : Component, IFlyCounter
     public void Earn()
     {
         flying--;
-        Write(shown + Worth);
-        Transform.LocalScale = new Vector3(1.22f);
-        this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
+        Add(Worth);
         if (flying == 0)
             Rect.SlideXTo(home - hideOffset, 0.3f, Ease.InCubic).Delayed(stayTime).For(this).EndsWith(this);
+    }
+
+    /// <summary>Swells with what it gets.</summary>
+    public void Add(int worth)
+    {
+        Write(shown + worth);
+        Transform.LocalScale = new Vector3(1.22f);
+        this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
     }
 
     protected override void Created()

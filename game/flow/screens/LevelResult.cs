@@ -22,6 +22,16 @@ public sealed class LevelResult : Component
     [Authored]
     private Button nextButton;
 
+    /// <summary>What the player has.</summary>
+    [Authored]
+    private FlyCounter purse;
+
+    [Authored]
+    private CoinFlight flight;
+
+    [Authored]
+    private ParticleEffect confetti;
+
     /// <summary>The player's plumber rejoices here.</summary>
     [Authored]
     private Transform stage;
@@ -39,6 +49,8 @@ public sealed class LevelResult : Component
         ribbon.PopUp(0.2f);
         BringHero();
         stars.Land(result.StarsReward, 0.45f);
+        purse.SetBaseValue(result.GetCurrency?.Invoke() ?? 0);
+        Tween.After(1.1f, () => confetti.Play()).EndsWith(this);
         sum.PopUp(1.3f);
         coins.Text = "+0";
         Tween.Value(0, (float)result.CoinsReward, 0.5f, Count, Ease.OutQuad).Delayed(1.5f).Unscaled().EndsWith(this);
@@ -71,6 +83,6 @@ public sealed class LevelResult : Component
         settings = null;
         ServicesHub.Instance.Sounds.Play("ui_button_click");
         result.OnGetCoins?.Invoke(result.CoinsReward);
-        result.OnHide?.Invoke();
+        flight.Fly(result.CoinsReward, () => result.OnHide?.Invoke());
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class LevelSegment
     /// <summary>A room is shown by its lower half, where its people are.</summary>
     private const float RoomCloser = 5;
     private const float RoomMiddle = 4.5f;
+    private const float HalfPerson = 2.6f;
 
     /// <summary>The shape of the screen for which rooms were measured.</summary>
     private const float UsualAspect = 0.5625f;
@@ -28,8 +29,18 @@ public sealed partial class LevelSegment
         if (GetBelow<RoomMarker>() is not { } room || !IsFirstTime("room_", room.Owner))
             return null;
         float whole = room.OrthoSize;
-        orthoSize = Math.Clamp((whole - RoomCloser) * (UsualAspect / (Screen.Width / (float)Screen.Height)), (whole - RoomCloser) * 0.75f, whole);
+        float aspect = Screen.Width / (float)Screen.Height;
+        float closest = Math.Max((whole - RoomCloser) * 0.75f, ReachOfPeople(room) / aspect);
+        orthoSize = Math.Clamp((whole - RoomCloser) * (UsualAspect / aspect), Math.Min(closest, whole), whole);
         return room.Transform.Position + new Vector3(0, RoomMiddle, 0);
+    }
+
+    /// <summary>From the middle of the room to whoever stands farthest aside: nobody is cut off.</summary>
+    private float ReachOfPeople(RoomMarker room)
+    {
+        var people = new List<Character>();
+        GetBelow(people);
+        return people.Select(one => MathF.Abs(one.Transform.Position.X - room.Transform.Position.X) + HalfPerson).DefaultIfEmpty().Max();
     }
 
     /// <summary>Things are told apart by the second word of their name: "Tank_Red" is red. Without one, all of them are the same.</summary>

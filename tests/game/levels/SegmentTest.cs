@@ -60,6 +60,7 @@ public sealed class SegmentTest : EngineTest
         const string Plan = "pipes: { tap: Water 4 20 > goal 4 -7 }\nwants: { goal: Water }";
         var place = Begin(Plan).ZoomTargetPosition(out float? size);
         Assert.True(place is { Y: < -5 } && size is > 9 and < 18);
+        Assert.True(size * Screen.Width / Screen.Height > 7, "The plumber, at -5, is cut off.");
         Assert.Null(Begin(Plan).ZoomTargetPosition(out _));
     }
 
