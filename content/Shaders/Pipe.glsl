@@ -7,6 +7,7 @@
 uniform float _CutOff = 0.;             // how far the liquid's front has come, 0 to 1
 uniform float _IsFilling = 1.;          // 0: the front is the last drop leaving
 uniform float _Lead = 2.;               // how far the liquid had come, and still goes, when the last drop follows it
+uniform float _Tail = 2.;               // that last drop, while new liquid comes in behind it
 uniform sampler2D _MaskTexture;         // way from the end where the liquid comes in, 0 to 1, over uv (x across, y along); none: from the beginning
 uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
 uniform vec4 _BorderColor = vec4(.05, .30, .80, 1.);
@@ -39,7 +40,8 @@ vec4 surface() {
     vec3 body = mix(colour.rgb, vec3(.22, .20, .42), smoothstep(GLASS + .05, GLASS - .05, across) * .92);
     body *= 1. - .25 * smoothstep(GLASS + .16, GLASS, across) * step(GLASS, across);
     float way = wayIn(uv.y), glow = 0., fromFront = (_CutOff - way) * (_IsFilling > .5 ? 1. : -1.) * extra.w;
-    if (_IsFilling < .5 && _Lead < 1.) fromFront = min(fromFront, (_Lead - way) * extra.w);
+    float fromLead = _Lead < 1. ? (_Lead - way) * extra.w : 9.;
+    fromFront = _IsFilling > .5 ? max(fromFront, min((way - _Tail) * extra.w, fromLead)) : min(fromFront, fromLead);
     if (fromFront > 0. && (_IsFilling > .5 ? _CutOff > 0. : _CutOff < 1.)) {
         // Its pattern runs away from where it comes in.
         float along = wayIn(uv.y + .2) < way ? -uv.y : uv.y;

@@ -4,13 +4,11 @@ using static Quellan.Pipes.BaseConnector;
 namespace Quellan.Pipes;
 
 /// <summary>Lets liquid run through the sight glass of a rigid pipe, from the end at which it comes in.</summary>
-public sealed class PipeFlowViewHandler : BaseFlowViewHandler
+public sealed partial class PipeFlowViewHandler : BaseFlowViewHandler
 {
-    /// <summary>A little more than the whole way: the shader's front has a width.</summary>
-    private const float Full = 1.01f;
-
     private static readonly int MaskOffsetHash = Shader.Property("_CutOff");
     private static readonly int LeadHash = Shader.Property("_Lead");
+    private static readonly int TailHash = Shader.Property("_Tail");
     private static readonly int MaskTextureHash = Shader.Property("_MaskTexture");
     private static readonly int FillingModeHash = Shader.Property("_IsFilling");
     private static readonly int CoreColorHash = Shader.Property("_CoreColor");
@@ -34,11 +32,6 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
 
     private readonly PropertySet propertyBlock = new();
 
-    /// <summary>The liquid's front, on its way through. It goes on when the last drop already follows.</summary>
-    private Tween? fill;
-
-    private Tween? release;
-
     public override void Initialize()
     {
         pipeCoreRenderer.ReadBlock(propertyBlock);
@@ -53,39 +46,12 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
         CustomReset();
     }
 
-    public override void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
-    {
-        var entry = Find(connector);
-        propertyBlock.Set(MaskTextureHash, entry.maskTex);
-        propertyBlock.Set(FillingModeHash, 1f);
-        SetColorForLiquidType(liquidType, propertyBlock);
-        if (entry.effect is { } effect)
-        {
-            effect.Owner.IsActive = true;
-            effect.Play();
-        }
-        StopFronts();
-        fill = Run(duration, ShowFront);
-        base.FillPipe(connector, liquidType, duration);
-    }
-
-    public override void ReleasePipe(BaseConnector connector, float duration)
-    {
-        // How far it has come when the tap is shut: no more than that runs out.
-        if (release is null)
-            propertyBlock.Set(LeadHash, fill.IsActive ? propertyBlock.GetFloat(MaskOffsetHash) : Full);
-        release.Kill();
-        propertyBlock.Set(MaskTextureHash, Find(connector).maskTex);
-        propertyBlock.Set(FillingModeHash, 0f);
-        StopEffects();
-        release = Run(duration, ShowLastDrop);
-    }
-
     public override void CustomReset()
     {
         StopFronts();
         propertyBlock.Set(FillingModeHash, 1f);
         propertyBlock.Set(MaskOffsetHash, 0f);
+        propertyBlock.Set(TailHash, Full);
         pipeCoreRenderer.WriteBlock(propertyBlock);
         StopEffects();
     }
@@ -115,26 +81,6 @@ public sealed class PipeFlowViewHandler : BaseFlowViewHandler
             if (entry.connectors?.Contains(connector) == true)
                 return entry;
         return default;
-    }
-
-    private Tween Run(float duration, Action<float> show) => Tween.Value(0, Full, duration, show, Ease.Linear).EndsWith(this);
-
-    private void ShowFront(float way) => Show(release is null ? MaskOffsetHash : LeadHash, way);
-
-    private void ShowLastDrop(float way) => Show(MaskOffsetHash, way);
-
-    private void Show(int front, float way)
-    {
-        propertyBlock.Set(front, way);
-        pipeCoreRenderer.WriteBlock(propertyBlock);
-    }
-
-    /// <summary>An earlier front that is still under way would come back when this one has gone through.</summary>
-    private void StopFronts()
-    {
-        fill.Kill();
-        release.Kill();
-        (fill, release) = (null, null);
     }
 
     private void StopEffects()

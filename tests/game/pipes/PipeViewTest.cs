@@ -46,7 +46,14 @@ public sealed class PipeViewTest : EngineTest
         view.ReleasePipe(joint, 1);
         Frames(25, 0.02);
         Shows(0.5f, isFilling: 0);
-        Assert.Equal(0.38f, seen.GetFloat(Shader.Property("_Lead")), 0.01f);
+        Assert.Equal(0.75f, seen.GetFloat(Shader.Property("_Lead")), 0.02f);
+
+        // Opened again, what is left still runs out before the new front.
+        view.FillPipe(joint, LiquidType.Acid, 1);
+        Frames(25, 0.02);
+        Shows(0.5f, isFilling: 1);
+        Assert.Equal(1, seen.GetFloat(Shader.Property("_Tail")), 0.02f);
+        view.ReleasePipe(joint, 1);
         Frames(100, 0.02);
         Shows(1.01f, isFilling: 0);
 
