@@ -10,38 +10,27 @@ public sealed class RoomScenes : SceneBook
     private const float Waiting = 1;
     private const float Reaction = 5;
 
-    public IEnumerable<SceneStep> Bathroom()
-    {
-        Stage.Camera();
-        var segment = Assets.Load<SceneObject>("Scenes/Bathroom")!.Copy().Get<LevelSegmentBase>()!;
-        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new PlumberLevelController(stage, state, spawner));
-    }
+    public IEnumerable<SceneStep> Bathroom() => Reactions("Bathroom", LiquidType.Water, static (stage, state, spawner) => new PlumberLevelController(stage, state, spawner));
 
     /// <summary>The plumber alone. He hears of it a little later than everybody else.</summary>
-    public IEnumerable<SceneStep> Plank()
-    {
-        Stage.Camera();
-        var segment = Assets.Load<SceneObject>("Scenes/Plank")!.Copy().Get<LevelSegmentBase>()!;
-        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
-    }
+    public IEnumerable<SceneStep> Plank() => Reactions("Plank", LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
 
-    public IEnumerable<SceneStep> Kitchen()
-    {
-        Stage.Camera();
-        var segment = Assets.Load<SceneObject>("Scenes/Kitchen")!.Copy().Get<LevelSegmentBase>()!;
-        return Reactions(segment, LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
-    }
+    public IEnumerable<SceneStep> Kitchen() => Reactions("Kitchen", LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
 
-    public IEnumerable<SceneStep> Robbery()
-    {
-        Stage.Camera();
-        var segment = Assets.Load<SceneObject>("Scenes/Bank")!.Copy().Get<LevelSegmentBase>()!;
-        return Reactions(segment, LiquidType.Money, static (stage, state, spawner) => new ThiefLevelController(stage, state, spawner));
-    }
+    public IEnumerable<SceneStep> Robbery() => Reactions("Bank", LiquidType.Money, static (stage, state, spawner) => new ThiefLevelController(stage, state, spawner));
+
+    /// <summary>Pigs want muck, but for their wedding: "pig-farm Foam".</summary>
+    public IEnumerable<SceneStep> PigFarm(string wanted = "Waste") =>
+        Reactions("Farm", Enum.Parse<LiquidType>(wanted), static (stage, state, spawner) => new PigLevelController(stage, state, spawner, stage.ThirdCharacterPlace));
+
+    public IEnumerable<SceneStep> Laboratory(string wanted = "Acid") =>
+        Reactions("Lab", Enum.Parse<LiquidType>(wanted), static (stage, state, spawner) => new LaboratoryLevelController(stage, state, spawner));
 
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
-    private static IEnumerable<SceneStep> Reactions(LevelSegmentBase segment, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
+    private static IEnumerable<SceneStep> Reactions(string room, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
     {
+        Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
+        var segment = Assets.Load<SceneObject>($"Scenes/{room}")!.Copy().Get<LevelSegmentBase>()!;
         LiquidType[] liquids = [wanted, .. Enum.GetValues<LiquidType>().Where(one => one != wanted && one != LiquidType.None), LiquidType.None];
         foreach (var liquid in liquids)
         {
@@ -69,8 +58,9 @@ public sealed class RoomScenes : SceneBook
     {
         if (segment.IsRoomless)
             return null;
-        // In a kitchen it falls into the pan.
-        var from = liquid == LiquidType.None ? segment.PlumberTransform : segment.GetBelow<FinalVfxMarker>()?.Transform ?? segment.GirlTransform;
+        var parts = new List<Transform>();
+        segment.GetBelow(parts);
+        var from = liquid == LiquidType.None ? segment.PlumberTransform : parts.Find(static part => part.Name == "Shower")!;
         var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
         if (effect is not null)
             (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 0), Angles.About(Vector3.UnitZ, 180));

@@ -62,6 +62,8 @@ public class LevelSegmentBase : Component
 
     public CharacterPlace GirlCharacterPlace => girlSpawnPoint;
 
+    public CharacterPlace ThirdCharacterPlace => thirdSpawnPoint;
+
     public LevelService.LevelCacheInfo CurrentCacheInfo { get; private set; }
 
     public SegmentCharactersState? SegmentCharactersState { get; private set; }

@@ -5,6 +5,8 @@ namespace Quellan.Plans;
 /// <summary>Writes a plan as the template that a person would write by hand, out of the same nested templates.</summary>
 internal sealed partial class SegmentWriter(SegmentPlan plan)
 {
+    private const string ThirdPlace = "Third place";
+
     private readonly ContentMap parts = new(1);
     private readonly ContentMap outlets = new(1);
 
@@ -55,7 +57,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     private void AddRoom(ContentMap segment)
     {
         parts["Wall"] = new ContentMap(1) { ["from"] = "Prefabs/Rooms/Wall" };
-        var room = new ContentMap(1) { ["from"] = PlanGaps.RoomOf(plan) };
+        string template = PlanGaps.RoomOf(plan);
+        var room = new ContentMap(1) { ["from"] = template };
         string[] people = plan.HasRoom ? ["plumber", "client"] : ["plumber"];
         string[] places = ["Plumber place", "Client place"];
         string[] fields = ["plumberSpawnPoint", "girlSpawnPoint"];
@@ -70,9 +73,22 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["lookSide"] = looksRight ? SpawnSide.Right : SpawnSide.Left,
             };
         }
+        if (HasThirdPlace(template))
+        {
+            segment["isThreeCharactersSegment"] = true;
+            segment["thirdSpawnPoint"] = new ContentMap(1) { ["spawnPoint"] = ThirdPlace, ["lookSide"] = SpawnSide.Right };
+        }
         if (plan.HasRoom && plan.MainOutlet is { } outlet)
             room["thing"] = outlet.Place.X;
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;
+    }
+
+    /// <summary>In some rooms somebody more waits, such as a pig. The room itself says where.</summary>
+    private static bool HasThirdPlace(string room)
+    {
+        var parts = new List<Transform>();
+        Assets.Load<SceneObject>(room)?.GetBelow(parts);
+        return parts.Exists(static part => part.Name == ThirdPlace);
     }
 
     /// <summary>The liquid of a segment begins in one place. Several taps hang on one pipe outside the picture, each with its own liquid.</summary>

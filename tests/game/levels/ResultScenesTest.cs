@@ -153,6 +153,40 @@ public sealed class ResultScenesTest : EngineTest
         Assert.True(Find("Cloud")!.IsActive);
     }
 
+    [Fact]
+    public void A_pig_gets_what_comes_out_of_its_hose_and_the_next_attempt_begins_dry()
+    {
+        var scene = Begin("Scenes/Farm", () => new PigLevelController(segment, state, spawner, segment.ThirdCharacterPlace));
+        var (farmer, pig) = (spawner.CharacterInfos[1].character!, spawner.CharacterInfos[2].character!);
+        scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
+        Frame(0.8);
+        Frame();
+        Assert.True(farmer.Does(CharactersState.UnsuccessfullFinish) && pig.Does(CharactersState.UnsuccessfullFinish));
+        Assert.True(pig.GetBelow<Worn>() is not null && farmer.GetBelow<Worn>() is null);
+        Assert.NotNull(Find("VFX_Hose_Water"));
+        Restart(scene);
+        Assert.Null(Find("VFX_Hose_Water"));
+        // What hits the plumber does not come out of the hose.
+        scene.UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
+        Assert.Null(Find("VFX_Hose_Water"));
+    }
+
+    [Fact]
+    public void A_machine_that_has_blown_up_is_another_one_in_the_next_attempt()
+    {
+        var scene = Begin("Scenes/Lab", () => new LaboratoryLevelController(segment, state, spawner));
+        var place = segment.GetBelow<SpeciallLevelFlipItem>()!.Transform;
+        scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
+        Assert.True(Find("Whole") is null && Find("Broken") is not null);
+        Assert.NotNull(Find("VFX_Finish_Flame_TeslaConverter"));
+        Restart(scene);
+        Assert.Equal(1, place.ChildCount);
+        scene.SuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
+        Assert.True(Find("Whole") is not null && Find("Broken") is null);
+        Assert.True(place.GetBelow<Animator>()!.GetBool("IsActive"));
+        Assert.NotNull(Find("VFX_Lightning_Tesla"));
+    }
+
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
 
     private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)

@@ -45,6 +45,8 @@ public sealed class PigLevelController(
     {
         if (finalHose is null || ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid, ConnectorEffectType.Hose)?.Copy(finalHose) is not { } water)
             return;
+        // It ends with the scene: the next attempt begins with a dry hose.
+        ActiveEffect = water;
         var sources = new List<LiquidSource>();
         water.GetBelow(sources);
         foreach (var source in sources)

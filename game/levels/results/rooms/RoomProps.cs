@@ -31,7 +31,7 @@ public sealed class RoomProps : Component
     protected override void Created()
     {
         if (thing is not null && (onItsLeft?.LocalPosition.X > thing.LocalPosition.X || onItsRight?.LocalPosition.X < thing.LocalPosition.X))
-            thing.LocalScale = new Vector3(-1, 1, 1);
+            thing.LocalScale *= new Vector3(-1, 1, 1);
         if (window is not null && people.Length > 0)
             window.LocalPosition = window.LocalPosition with { X = people.Average(static one => one.LocalPosition.X) };
     }
@@ -55,6 +55,8 @@ public sealed class RoomProps : Component
     private void DressPlumber(string mark) => Dress(0, mark);
 
     private void DressClient(string mark) => Dress(1, mark);
+
+    private void DressThird(string mark) => Dress(2, mark);
 
     private void Dress(int person, string mark)
     {
