@@ -1,15 +1,19 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
 /// The door to everything authored. A path is the file's place below <c>content/</c> without its extension,
 /// and gives the same object every time.
 /// </summary>
-public static class Assets
+public static partial class Assets
 {
     // Content also loads on other threads; whoever asks for what is being loaded waits for it.
     private static readonly Lock gate = new();
     private static readonly Dictionary<string, LoadedFile> loaded = new(StringComparer.Ordinal);
-    private static ContentWatcher? watcher;
+
+    // What is there already is answered at once, also while another thread reads something large: no frame may wait for that.
+    private static readonly ConcurrentDictionary<(string Path, Type Kind), EngineObject> ready = new();
 
     /// <summary>
     /// The asset at a path, or null where there is none of this kind. A template is asked for as a <see cref="SceneObject"/>
@@ -43,6 +47,9 @@ public static class Assets
             foreach (var file in loaded.Values)
                 if (file.Forget(asset))
                 {
+                    foreach (var (request, thing) in ready)
+                        if (thing == asset)
+                            ready.TryRemove(request, out _);
                     asset.Retire();
                     return true;
                 }
@@ -57,6 +64,7 @@ public static class Assets
     {
         lock (gate)
         {
+            ready.Clear();
             foreach (var file in loaded.Values)
                 file.Loosen();
             GC.Collect();
@@ -76,33 +84,30 @@ public static class Assets
             _ => (T)ValueCopier.CopyAsset(asset),
         };
 
-    /// <summary>Content was read again because its file, or one that it depends on, has changed. Gets its resource path, on the main thread.</summary>
-    public static event Action<string>? Reloaded;
-
-    /// <summary>Reads files again as soon as they change on the disk. For people who draw levels; a player's game never asks for it.</summary>
-    public static void Watch() => watcher ??= new ContentWatcher(Reload);
-
     internal static void Reset()
     {
         watcher?.Dispose();
         (watcher, Reloaded) = (null, null);
         lock (gate)
+        {
+            ready.Clear();
             loaded.Clear();
+        }
         ContentFolder.Reset();
     }
 
     internal static EngineObject? Load(string path, Type kind)
     {
+        // What is being made must know all that it is made of, and its parts may ask for it before it is done.
+        bool isPart = LoadedFile.IsAnyMadeHere;
+        if (!isPart && ready.TryGetValue((path, kind), out var known))
+            return known;
         lock (gate)
         {
-            var files = ContentFolder.Find(path);
-            foreach (var file in files)
-                if (Open(file).As(kind) is { } asset)
-                    return asset;
-            foreach (var file in files)
-                if (Open(file).View(kind) is { } view)
-                    return view;
-            return null;
+            var asset = Find(path, kind);
+            if (asset is not null && !isPart)
+                ready[(path, kind)] = asset;
+            return asset;
         }
     }
 
@@ -124,43 +129,16 @@ public static class Assets
 
     internal static bool IsBeingRead(AssetFile file) => Open(file).IsBeingRead;
 
-    /// <summary>Reads changed files again, and all that was made with their help.</summary>
-    internal static void Reload(IEnumerable<string> changedFiles)
+    private static EngineObject? Find(string path, Type kind)
     {
-        var renewed = new List<string>();
-        lock (gate)
-        {
-            ContentFolder.Refresh();
-            // What was broken may have missed just these files.
-            var stale = new HashSet<string>(loaded.Where(static one => one.Value.IsBroken).Select(static one => one.Key));
-            var changed = new Queue<string>(changedFiles);
-            while (changed.TryDequeue(out string? file))
-            {
-                if (loaded.ContainsKey(file) && !stale.Add(file))
-                    continue;
-                foreach (var (user, made) in loaded)
-                    if (made.Uses(file) && !stale.Contains(user))
-                        changed.Enqueue(user);
-            }
-            while (stale.Count > 0)
-                Renew(stale.First(), stale, renewed);
-        }
-        foreach (string path in renewed)
-            Reloaded?.Invoke(path);
-    }
-
-    /// <summary>First what a file is made of, then the file.</summary>
-    private static void Renew(string file, HashSet<string> stale, List<string> renewed)
-    {
-        stale.Remove(file);
-        var made = loaded[file];
-        foreach (string part in stale.Where(made.Uses).ToList())
-            if (stale.Contains(part))
-                Renew(part, stale, renewed);
-        if (!made.IsOnDisk)
-            loaded.Remove(file);
-        else if (made.Renew())
-            renewed.Add(made.Path);
+        var files = ContentFolder.Find(path);
+        foreach (var file in files)
+            if (Open(file).As(kind) is { } asset)
+                return asset;
+        foreach (var file in files)
+            if (Open(file).View(kind) is { } view)
+                return view;
+        return null;
     }
 
     private static LoadedFile Open(AssetFile file)

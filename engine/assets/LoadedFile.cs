@@ -32,6 +32,9 @@ internal sealed partial class LoadedFile(AssetFile file)
         return kind == typeof(SceneObject) ? template : template.Get(kind);
     }
 
+    /// <summary>This thread is in the middle of making an asset.</summary>
+    public static bool IsAnyMadeHere => current is not null;
+
     /// <summary>Remembers a file that the asset in the making depends on.</summary>
     public static void NoteUse(string fullPath) => current?.uses.Add(fullPath);
 

@@ -68,6 +68,8 @@ public sealed partial class Level
 
     private void Report(LevelSegmentBase segment)
     {
+        // While the player looks at the outcome.
+        ServicesHub.Instance.LevelService.ReadAhead();
         // Without a screen there is nobody who could press a button.
         if (ActiveGameScreen is { } screen)
             screen.TurnOnSegment(segment.WasSegmentCompletedSuccessfully, segment, FinishActiveSegment);

@@ -17,6 +17,10 @@ public sealed partial class Level : Component
 
     public int CurrentSegmentIndex => currentSegmentIndex;
 
+    /// <summary>None behind the last one.</summary>
+    public LevelSegmentType? NextSegmentType =>
+        currentSegmentIndex + 1 < SegmentCount ? levelData.LevelSegments[currentSegmentIndex + 1].segmentType : null;
+
     public LevelSegmentBase? ActiveSegment => activeLevelSegment;
 
     public bool IsSuccessCurrentSegment => activeLevelSegment is { WasSegmentCompletedSuccessfully: true };

@@ -62,17 +62,19 @@ internal static class PlayBenchmark
         Measure.Print("memory of the running game", Process.GetCurrentProcess().WorkingSet64 >> 20, 400, "MB");
     }
 
-    /// <summary>Plugs in what hangs free, watches what comes of it, and goes on.</summary>
+    /// <summary>Watches it for a moment, and goes on as the game does when the player has seen the outcome.</summary>
     private static void PlaySegment(GameWindow? window)
     {
         var level = ServicesHub.Instance.LevelService.ActiveLevel!;
         var segment = level.ActiveSegment!;
         for (double end = Time.Now + SecondsInEach; Time.Now < end; )
             Frame(window, segment.Name);
+        ServicesHub.Instance.LevelService.ReadAhead().Wait();
         level.FinishActiveSegment(true);
         if (ServicesHub.Instance.LevelService.ActiveLevel is not null)
             return;
         GameManager.Instance!.Sequencer!.CloseCurrentState();
+        ServicesHub.Instance.LevelService.ReadAhead().Wait();
         while (ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null)
             Frame(window, "result");
     }

@@ -5,9 +5,10 @@ public sealed partial class LevelService
 {
     public Task ReadAhead()
     {
-        Initialize();
-        var first = LoadLevel(CurrentLevelType).LevelSegments[0].segmentType;
-        return DataHub.Instance.Segments.GetLevelSegmentTemplatePath(first) is { } path
+        if (levelGroupCache.levelsInfoCache is null)
+            Initialize();
+        var next = ActiveLevel is { } level ? level.NextSegmentType : LoadLevel(CurrentLevelType).LevelSegments[0].segmentType;
+        return next is { } type && DataHub.Instance.Segments.GetLevelSegmentTemplatePath(type) is { } path
             ? Assets.LoadInBackground<LevelSegmentBase>(path)
             : Task.CompletedTask;
     }

@@ -29,6 +29,7 @@ public sealed partial class LevelService
         if (isWin)
             playerDataService.WasMenuAnimationShown = false;
         SwitchToResult();
+        ReadAhead();
     }
 
     private void SwitchToResult()

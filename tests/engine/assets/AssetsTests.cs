@@ -105,6 +105,21 @@ public sealed class AssetsTests : IDisposable
         Assert.Equal(1, texture.Pixels![0].R);
     }
 
+    [Fact]
+    public async Task WhatIsThereNeedNotWaitForWhatIsBeingRead()
+    {
+        content.Write("Stones/Red.stone", "red");
+        content.Write("Stones/Heavy.stone", "heavy");
+        var red = Assets.Load<Stone>("Stones/Red");
+
+        var heavy = Assets.LoadInBackground<Stone>("Stones/Heavy");
+        StoneReader.IsLifting.Wait();
+        Assert.Same(red, Assets.Load<Stone>("Stones/Red"));
+        StoneReader.IsLifted.Set();
+
+        Assert.NotNull(await heavy);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LoadLoosely(string path) => new(Assets.Load(path));
 
@@ -119,8 +134,20 @@ public sealed class AssetsTests : IDisposable
     {
         public override IReadOnlyList<string> Extensions { get; } = [".stone"];
 
-        public override EngineObject Read(AssetFile file) =>
-            file.ReadText() == "" ? throw new FormatException("A stone needs a colour.") : new Stone();
+        public static ManualResetEventSlim IsLifting { get; } = new();
+
+        public static ManualResetEventSlim IsLifted { get; } = new();
+
+        public override EngineObject Read(AssetFile file)
+        {
+            string color = file.ReadText();
+            if (color == "heavy")
+            {
+                IsLifting.Set();
+                IsLifted.Wait();
+            }
+            return color == "" ? throw new FormatException("A stone needs a colour.") : new Stone();
+        }
 
         public override EngineObject? View(EngineObject asset, Type kind) => kind == typeof(Pebble) ? new Pebble((Stone)asset) : null;
     }
