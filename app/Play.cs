@@ -12,6 +12,8 @@ internal static class Play
         // It is read while the window opens.
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         using var window = GameWindow.Open("Skarnel");
+        if (Assets.Load<Sprite>("Textures/Icon") is { } icon)
+            GameWindow.Icon = icon;
         using var sound = SoundOutput.Open();
         title.Result?.Copy();
         window.Run(elapsed =>

@@ -8,7 +8,7 @@ namespace Engine;
 /// The window: it shows the virtual screen as large as fits, with a border beside it, runs a frame sixty times a second,
 /// and tells the game about pointer, keys, focus and being minimised.
 /// </summary>
-public sealed class GameWindow : IDisposable
+public sealed partial class GameWindow : IDisposable
 {
     private const int NoWindow = 3;
 
@@ -16,14 +16,6 @@ public sealed class GameWindow : IDisposable
     private bool wasFocused = true;
 
     private GameWindow(bool fine) => painter = new Painter(fine);
-
-    /// <summary>Paints the part of the window that the virtual screen leaves free.</summary>
-    public Color BorderColor { get; set; } = Color.Parse("#2A1745");
-
-    public static string Title
-    {
-        set => Raylib.SetWindowTitle(value);
-    }
 
     /// <summary>Calls to the graphics device in the last frame.</summary>
     public int DrawCalls => painter.DrawCalls;
@@ -40,6 +32,8 @@ public sealed class GameWindow : IDisposable
             Raylib.InitWindow(width, height, title);
         });
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (!isHidden)
+            WindowPlace.Fit();
         return new GameWindow(fine);
     }
 
