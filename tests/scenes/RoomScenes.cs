@@ -17,6 +17,10 @@ public sealed class RoomScenes : SceneBook
 
     public IEnumerable<SceneStep> Kitchen() => Reactions("Kitchen", LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
 
+    public IEnumerable<SceneStep> Barbecue() => Reactions("BBQ", LiquidType.Fire, static (stage, state, spawner) => new BbqLevelController(stage, state, spawner));
+
+    public IEnumerable<SceneStep> PetrolStation() => Reactions("Gas", LiquidType.Petrol, static (stage, state, spawner) => new GasLevelController(stage, state, spawner));
+
     public IEnumerable<SceneStep> Robbery() => Reactions("Bank", LiquidType.Money, static (stage, state, spawner) => new ThiefLevelController(stage, state, spawner));
 
     /// <summary>Pigs want muck, but for their wedding: "pig-farm Foam".</summary>

@@ -101,6 +101,8 @@ public sealed partial class LevelSegment : LevelSegmentBase
             : CurrentCacheInfo.levelSpecialType switch
             {
                 LevelContentType.Fire => new FireLevelController(this, state, spawner),
+                LevelContentType.BBQ => new BbqLevelController(this, state, spawner),
+                LevelContentType.Gas => new GasLevelController(this, state, spawner),
                 LevelContentType.Pig => new PigLevelController(this, state, spawner, thirdSpawnPoint),
                 LevelContentType.Lab => new LaboratoryLevelController(this, state, spawner),
                 LevelContentType.Thief => new ThiefLevelController(this, state, spawner),

@@ -1,0 +1,71 @@
+using Kvor.Services;
+using Modules.General;
+using static Quellan.Pipes.BaseConnector;
+
+/// <summary>The petrol station: a thirsty car, and a driver who has had enough of waiting.</summary>
+public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
+    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+{
+    private SceneObject? carModel;
+    private Transform? carVfxMarker;
+    private SceneObject? fireVFX;
+    private bool isCadillac;
+
+    /// <summary>A car has moods of its own.</summary>
+    private RoomProps? Car => carModel.OrNone()?.Get<RoomProps>();
+
+    public override void CreateCharacters(CharacterPlace plumberSpawnPoint, CharacterPlace girlSpawnPoint)
+    {
+        SpawnPlumber(plumberSpawnPoint);
+        SpawnClient(RoleInLevel.GirlRefueling, SpeciallRoomSkinType.Retro, girlSpawnPoint);
+        Open();
+        SpawnCar();
+        carVfxMarker = FindMarker(MeshMarker.MeshPart.Car_Gasoline);
+    }
+
+    public override void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        SetState(CharactersState.SuccessfulFinish);
+        CueSuccess(liquidType);
+        Car?.Succeed($"{liquidType}");
+        ActiveEffect = CreateEffect(isCadillac ? VFXEffectType.Finish_Gasoline_Car_Cadillac : VFXEffectType.Finish_Gasoline_Car, carVfxMarker);
+    }
+
+    public override void UnsuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
+    {
+        SetState(CharactersState.UnsuccessfullFinish);
+        Cue($"{liquidType}");
+        Car?.React($"{liquidType}");
+        if (liquidType == LiquidType.None)
+            MarkWhenItFalls(liquidType, characterPlace);
+        // Only fire makes a bang; everything else is a car's own opinion.
+        if (liquidType != LiquidType.Fire)
+            return;
+        SwitchAfterExplosion();
+        fireVFX = CreateEffect(isCadillac ? VFXEffectType.Finish_Flame_Car_Cadillac : VFXEffectType.Finish_Flame_Car, carVfxMarker);
+        fireVFX?.PlayFX();
+        Play(StateSoundKeys.girl_auto_refueling_explosion);
+        Mark(LiquidType.Fire, LevelSegment.GirlTransform);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        fireVFX.OrNone()?.Destroy();
+        // The next attempt brings a whole one.
+        carModel.OrNone()?.Destroy();
+        (fireVFX, carModel) = (null, null);
+    }
+
+    private void SpawnCar()
+    {
+        // Scenes outside of a level have the first theme.
+        var theme = LevelSegment.CurrentCacheInfo.levelThemeType is var own and not ThemeType.None ? own : ThemeType.First;
+        isCadillac = theme == ThemeType.Thirteenth;
+        if (LevelSegment.GetBelow<SpeciallLevelFlipItem>() is not { } place || LevelSegment.GetBelow<ThemeBasedTemplateContainer>()?.GetObjectByThemeType(theme) is not { } car)
+            return;
+        carModel = car.Copy(place.Transform);
+        carModel.Transform.LocalScale = new Vector3(place.IsFlipped ? -1 : 1, 1, 1);
+        Car?.Begin();
+    }
+}
