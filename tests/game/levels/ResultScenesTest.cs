@@ -187,6 +187,38 @@ public sealed class ResultScenesTest : EngineTest
         Assert.NotNull(Find("VFX_Lightning_Tesla"));
     }
 
+    [Theory]
+    [InlineData(LiquidType.Fire, "VFX_Finish_Flame_BBQ", "Golden")]
+    [InlineData(LiquidType.Foam, "VFX_Finish_Foam_BBQ", "Cold")]
+    [InlineData(LiquidType.Money, null, "Cold")]
+    public void A_hen_is_done_when_fire_comes(LiquidType liquid, string? effect, string hen)
+    {
+        var scene = Begin("Scenes/BBQ", () => new BbqLevelController(segment, state, spawner));
+        if (liquid == LiquidType.Fire)
+            scene.SuccessfulFinish(liquid, segment.GirlCharacterPlace);
+        else
+            scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
+        Frames(60, 0.02);
+        Assert.NotNull(Find(hen));
+        Assert.True(effect is null || Find(effect) is not null);
+        Restart(scene);
+        Assert.True(Find("Cold") is not null && (effect is null || Find(effect) is null));
+    }
+
+    [Fact]
+    public void Only_fire_breaks_a_car_and_the_next_attempt_brings_a_whole_one()
+    {
+        var scene = Begin("Scenes/Gas", () => new GasLevelController(segment, state, spawner));
+        scene.UnsuccessfulFinish(LiquidType.Foam, segment.GirlCharacterPlace);
+        Frame();
+        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null);
+        scene.UnsuccessfulFinish(LiquidType.Fire, segment.GirlCharacterPlace);
+        Frame();
+        Assert.True(Find("Front wheel") is null && Find("Loose wheel") is not null && Find("VFX_Finish_Flame_Car") is not null);
+        Restart(scene);
+        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null);
+    }
+
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
 
     private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)
