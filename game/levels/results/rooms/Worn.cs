@@ -6,7 +6,7 @@ public sealed class Worn : Component
     [Authored]
     private MeshMarker.MeshPart on = MeshMarker.MeshPart.Head;
 
-    protected override void Started()
+    protected override void Created()
     {
         for (var place = Transform.Parent; place is not null; place = place.Parent)
             if (place.Owner.GetBelow<Character>() is { } wearer)
