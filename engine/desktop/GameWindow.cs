@@ -88,9 +88,8 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Shows what the cameras see now.</summary>
     public void Draw()
     {
-        var border = (ColorBytes)BorderColor;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Raylib_cs.Color(border.R, border.G, border.B, border.A));
+        DrawSurroundings(Area);
         painter.Draw(Drawing.Frame(), 0, Area, Raylib.GetRenderHeight());
         Raylib.EndDrawing();
     }

@@ -7,11 +7,18 @@ public static class Screen
     public const int Height = 1920;
     public const float DotsPerInch = 400;
 
+    private static readonly Color usualSurroundings = Color.Parse("#5A3FA0");
+
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>The part that no notch and no rounded corner hides: on a desktop, all of it.</summary>
     public static Rect SafeArea => new(Vector2.Zero, Size);
 
+    /// <summary>What the part of the window beside the virtual screen looks like. The game gives it the colour of its walls.</summary>
+    public static Color Surroundings { get; set; } = usualSurroundings;
+
     /// <summary>The window saves its next picture to this file, once.</summary>
     public static string? WantedPicture { get; set; }
+
+    internal static void Reset() => (WantedPicture, Surroundings) = (null, usualSurroundings);
 }

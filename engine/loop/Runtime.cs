@@ -28,7 +28,7 @@ public static class Runtime
         SpacePhysics.Reset();
         Pointer.Reset();
         Keys.Reset();
-        Screen.WantedPicture = null;
+        Screen.Reset();
         Canvases.Reset();
         Drawing.Reset();
         MainThread.Reset();

@@ -30,6 +30,7 @@ public sealed partial class ThemeInfluencedObject
                 Transform.Position = Transform.Position with { Z = WallDepth };
                 Paint(theme.backMaterial);
                 PaintShadow(theme.pipeShadowColor);
+                Screen.Surroundings = theme.liquidBackColor;
                 break;
             case ThemeInfluencedObjectType.WallBricks:
                 Paint(theme.bricksMaterial);
