@@ -15,7 +15,7 @@ public sealed partial class GameWindow : IDisposable
     private readonly Painter painter;
     private bool wasFocused = true;
 
-    private GameWindow(bool fine) => painter = new Painter(fine);
+    private GameWindow(bool fine) => painter = new Painter(fine) { Drawn = Listen };
 
     /// <summary>Calls to the graphics device in the last frame.</summary>
     public int DrawCalls => painter.DrawCalls;
@@ -62,7 +62,7 @@ public sealed partial class GameWindow : IDisposable
     {
         var clock = Stopwatch.StartNew();
         double last = -1.0 / FrameLoop.TargetFrameRate;
-        while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
+        while (!isClosing && !Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             Raylib.SetTargetFPS(FrameLoop.TargetFrameRate);
             bool isMinimized = Raylib.IsWindowMinimized();
@@ -77,6 +77,7 @@ public sealed partial class GameWindow : IDisposable
                 continue;
             }
             ReportInput();
+            ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
             frame(now - last);
             last = now;
@@ -127,32 +128,6 @@ public sealed partial class GameWindow : IDisposable
             return;
         Screen.WantedPicture = null;
         PictureFile.Save(file, Photograph(Screen.Width, Screen.Height), Screen.Width, Screen.Height);
-    }
-
-    private void ReportInput()
-    {
-        // The mouse counts in points of the window, which may be larger than its pixels.
-        var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / windowSize;
-        var place = Raylib.GetMousePosition();
-        // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
-        Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
-        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
-            Keys.Report(Key.Escape);
-        if (Raylib.IsKeyPressed(KeyboardKey.Space))
-            Keys.Report(Key.Space);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            Keys.Report(Key.LeftButton);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
-            Keys.Report(Key.RightButton);
-        Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
-        Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
-
-        bool isFocused = Raylib.IsWindowFocused();
-        if (isFocused != wasFocused)
-            Application.ReportFocus(wasFocused = isFocused);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -27,6 +27,9 @@ internal sealed class Painter : IDisposable
     /// <summary>Calls to the device in the last frame that drew something.</summary>
     public int DrawCalls { get; private set; }
 
+    /// <summary>Called after each thing that was drawn.</summary>
+    public Action? Drawn { get; init; }
+
     /// <param name="framebuffer">0 is the window.</param>
     /// <param name="area">Where the virtual screen lies in it.</param>
     /// <param name="height">Of the whole framebuffer, in pixels.</param>
@@ -181,5 +184,6 @@ internal sealed class Painter : IDisposable
             return;
         DeviceMesh.Of(command.Mesh).Draw(start, count);
         DrawCalls++;
+        Drawn?.Invoke();
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class Level : Component
 
     public bool IsSuccessCurrentSegment => activeLevelSegment is { WasSegmentCompletedSuccessfully: true };
 
+    public LevelContentType ContentType => levelData.LevelSpecialType;
+
     public SpecialMechanicsType SpecialMechanicType => levelData.SpecialMechanicType;
 
     /// <summary>Leads from the world into the picture that the player will have, while the camera still shows him the goal; nothing otherwise.</summary>

@@ -28,6 +28,10 @@ public sealed partial class LevelScreen
     [Authored]
     private List<string> cries;
 
+    /// <summary>For the last stage of each kind of level.</summary>
+    [Authored]
+    private Dictionary<LevelContentType, string> lastCries;
+
     [Authored]
     private Button continueButton;
 
@@ -74,7 +78,7 @@ public sealed partial class LevelScreen
         Play("popup_perfect");
         Play("win_background_ambience");
         stages.Tick();
-        cry.Text = cries.RandomObject() ?? "";
+        cry.Text = ChooseCry();
         cry.PopUp().Then(cry.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(8, LoopKind.ThereAndBack)).Unscaled().EndsWith(this);
         continueButton.PopUp(0.1f);
         After(1, () =>
@@ -83,6 +87,14 @@ public sealed partial class LevelScreen
             ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
             fireworksSound = Play("fireworks_loop");
         });
+    }
+
+    private string ChooseCry()
+    {
+        var level = ServicesHub.Instance.LevelService.ActiveLevel;
+        if (level is not null && level.GetCurrentStageIndex() == level.GetStagesCount() - 1 && lastCries.TryGetValue(level.ContentType, out string? own))
+            return own;
+        return cries.RandomObject() ?? "";
     }
 
     private void Console()

@@ -81,7 +81,7 @@ public sealed partial class LevelScreen : Component, IInGameScreen
         (CanPressReplay, isReplay) = (true, false);
         var hub = ServicesHub.Instance;
         levelText.Text = $"LEVEL {hub.PlayerDataService.CurrentLevel}";
-        CreateStages(level.GetStagesCount(), hub.LevelService.LevelsInfoCache[0].levelSpecialType);
+        CreateStages(level.GetStagesCount(), level.ContentType);
         SetCurrentStage(level.GetCurrentStageIndex());
         coinsCounter.Worth = DataHub.Instance.Levels.SettingsMoney.coinMoneyReward;
         coinsCounter.SetBaseValue(hub.CurrencyService.GetMoney());

@@ -1,0 +1,55 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>What the player does with mouse and keys.</summary>
+public sealed partial class GameWindow
+{
+    /// <summary>Seconds. Hardly any click is shorter.</summary>
+    private const double LongestDeafness = 0.03;
+
+    private double heard;
+    private bool isClosing;
+
+    /// <summary>
+    /// The library forgets a button that went down and up between two questions. Where a picture takes long, it is asked while that is painted.
+    /// </summary>
+    private void Listen()
+    {
+        if (Raylib.GetTime() - heard < LongestDeafness)
+            return;
+        Raylib.PollInputEvents();
+        isClosing |= Raylib.WindowShouldClose();
+        ReportInput();
+    }
+
+    private void ReportInput()
+    {
+        heard = Raylib.GetTime();
+        // The mouse counts in points of the window, which may be larger than its pixels.
+        var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / windowSize;
+        var place = Raylib.GetMousePosition();
+        // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
+        Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
+            Keys.Report(Key.Escape);
+        if (Raylib.IsKeyPressed(KeyboardKey.Space))
+            Keys.Report(Key.Space);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            Keys.Report(Key.LeftButton);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
+            Keys.Report(Key.RightButton);
+        Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
+        Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
+    }
+
+    private void ReportFocus()
+    {
+        bool isFocused = Raylib.IsWindowFocused();
+        if (isFocused != wasFocused)
+            Application.ReportFocus(wasFocused = isFocused);
+    }
+}
