@@ -81,6 +81,7 @@ public sealed partial class GameWindow : IDisposable
             double now = clock.Elapsed.TotalSeconds;
             frame(now - last);
             last = now;
+            Listen();
             Draw();
             SaveWantedPicture();
         }

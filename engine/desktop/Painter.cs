@@ -90,6 +90,7 @@ internal sealed class Painter : IDisposable
         {
             var lamp = ShadowMap.Aim(list, sight);
             shadow.Draw(list, lamp, programs);
+            Drawn?.Invoke();
             sight = sight with { Number = ++pictures, ToShadow = lamp.ToShadow, Softness = lamp.Softness };
             shadow.Bind();
         }
