@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Draws what the cameras see: for each the shadow map, and then group after group solids, their outlines, and what is blended.</summary>
-internal sealed class Painter : IDisposable
+internal sealed partial class Painter : IDisposable
 {
     // The library names faces after the other winding than we do: its front is our back.
     private const int CullBacks = 0;
@@ -14,8 +14,6 @@ internal sealed class Painter : IDisposable
     private readonly List<ShadowMap?> shadows = [];
     private readonly int shadowSize;
     private int pictures;
-    private (int Left, int Bottom, int Width, int Height, bool IsUpsideDown) frame;
-    private Rect clip;
 
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
     public Painter(bool fine = true)
@@ -155,22 +153,6 @@ internal sealed class Painter : IDisposable
         bool isMirrored = command.ToWorld.GetDeterminant() < 0;
         Rlgl.SetCullFace((pass == Pass.Outline) ^ isMirrored ^ isUpsideDown ? CullFronts : CullBacks);
         Draw(command, pass, sight);
-    }
-
-    /// <summary>Only this part of the picture is drawn from now on.</summary>
-    private void Cut(Rect part)
-    {
-        if (part == clip)
-            return;
-        clip = part;
-        var (low, high) = (part.Min, part.Max);
-        if (frame.IsUpsideDown)
-            (low.Y, high.Y) = (1 - high.Y, 1 - low.Y);
-        int left = (int)MathF.Round(low.X * frame.Width);
-        int bottom = (int)MathF.Round(low.Y * frame.Height);
-        int right = (int)MathF.Round(high.X * frame.Width);
-        int top = (int)MathF.Round(high.Y * frame.Height);
-        Rlgl.Scissor(frame.Left + left, frame.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
     }
 
     private void Draw(in DrawCommand command, Pass pass, in Sight sight)
