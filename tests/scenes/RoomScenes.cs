@@ -45,7 +45,7 @@ public sealed class RoomScenes : SceneBook
             director.StartLevel();
             yield return Watch("they wait", Waiting);
             SceneObject? water = null;
-            yield return Do(liquid == LiquidType.None ? "it hits the plumber" : $"{liquid}", () => 
+            yield return Do(liquid == LiquidType.None ? "it hits the plumber" : $"{liquid}", () =>
             {
                 water = Pour(segment, liquid);
                 End(director, segment, liquid, liquid == wanted);
