@@ -12,7 +12,7 @@ public sealed class ResultScenesTest : EngineTest
 
     private Character Client => spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character!;
 
-    private Texture? Dirt => Client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
+    private Texture? Dirt => DirtOn(Client);
 
     [Theory]
     [InlineData(LiquidType.Fire, CharactersState.FireOnFinish, 0)]
@@ -211,13 +211,19 @@ public sealed class ResultScenesTest : EngineTest
         var scene = Begin("Scenes/Gas", () => new GasLevelController(segment, state, spawner));
         scene.UnsuccessfulFinish(LiquidType.Foam, segment.GirlCharacterPlace);
         Frame();
-        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null);
+        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && DirtOn(Driver()) is null);
         scene.UnsuccessfulFinish(LiquidType.Fire, segment.GirlCharacterPlace);
-        Frame();
+        Frames(60, 0.02);
         Assert.True(Find("Front wheel") is null && Find("Loose wheel") is not null && Find("VFX_Finish_Flame_Car") is not null);
+        // She is black with soot, and still steers.
+        Assert.True(DirtOn(Driver()) is not null && Driver().GetBelow<Worn>() is not null);
         Restart(scene);
-        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null);
+        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null && DirtOn(Driver()) is null);
+
+        Character Driver() => spawner.CharacterInfos[1].character!;
     }
+
+    private static Texture? DirtOn(Character client) => client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
 
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
 

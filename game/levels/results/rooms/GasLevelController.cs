@@ -9,6 +9,7 @@ public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCha
     private SceneObject? carModel;
     private Transform? carVfxMarker;
     private SceneObject? fireVFX;
+    private ClientSkin? skin;
     private bool isCadillac;
 
     /// <summary>A car has moods of its own.</summary>
@@ -21,6 +22,9 @@ public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCha
         Open();
         SpawnCar();
         carVfxMarker = FindMarker(MeshMarker.MeshPart.Car_Gasoline);
+        var girlCharacter = CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.GirlRefueling).character;
+        skin = girlCharacter is null ? null : new ClientSkin(girlCharacter);
+        skin?.Wash();
     }
 
     public override void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
@@ -45,7 +49,7 @@ public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCha
         fireVFX = CreateEffect(isCadillac ? VFXEffectType.Finish_Flame_Car_Cadillac : VFXEffectType.Finish_Flame_Car, carVfxMarker);
         fireVFX?.PlayFX();
         Play(StateSoundKeys.girl_auto_refueling_explosion);
-        Mark(LiquidType.Fire, LevelSegment.GirlTransform);
+        skin?.Soil();
     }
 
     public override void Dispose()

@@ -8,20 +8,16 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
 {
     private const float BubblesDelay = 1;
 
-    private static readonly int mainTexture = Shader.Property("_MainTex");
-
     private Character? girlCharacter;
-
-    /// <summary>Her skin and towel. All who look like her share it.</summary>
-    private Material? skin;
+    private ClientSkin? skin;
 
     public override void CreateCharacters(CharacterPlace plumberSpawnPoint, CharacterPlace girlSpawnPoint)
     {
         SpawnPlumber(plumberSpawnPoint);
         SpawnClient(RoleInLevel.Girl, SpeciallRoomSkinType.Brunette, girlSpawnPoint);
         girlCharacter = CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character;
-        skin = girlCharacter?.GetBelow<Renderer>()?.SharedMaterial;
-        Dress(static assets => assets.normalTexture);
+        skin = girlCharacter is null ? null : new ClientSkin(girlCharacter);
+        skin?.Wash();
         Open();
     }
 
@@ -90,13 +86,7 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
 
     private void Soil()
     {
-        Dress(static assets => assets.burnedTexture);
+        skin?.Soil();
         girlCharacter?.GetBelow<ExplosionInfluencedObject>()?.SwitchObjects();
-    }
-
-    private void Dress(Func<CharacterExtraAssets, Texture?> texture)
-    {
-        if (girlCharacter?.GetBelow<CharacterExtraAssets>() is { } assets)
-            skin?.Properties.Set(mainTexture, texture(assets));
     }
 }
