@@ -22,14 +22,12 @@ public sealed class Word : DrawnSprite
     {
         using var letters = Letters(Lay());
         canvas.Translate(Edge, size.Y - Edge);
-        foreach (var (drop, width) in ((float, float)[])[(0.07f * Em, 1.6f * Edge), (0, 1.6f * Edge)])
-        {
-            using var edge = Pen.Stroke(Pen.Ink, width);
-            canvas.Save();
-            canvas.Translate(0, drop);
-            canvas.DrawPath(letters, edge);
-            canvas.Restore();
-        }
+        using var edge = Pen.Stroke(Pen.Ink, 1.6f * Edge);
+        canvas.Save();
+        canvas.Translate(0, 0.07f * Em);
+        canvas.DrawPath(letters, edge);
+        canvas.Restore();
+        canvas.DrawPath(letters, edge);
         using var body = Pen.Gradient(-0.7f * Em, 0, color.Lighter(0.5f), color);
         canvas.DrawPath(letters, body);
     }

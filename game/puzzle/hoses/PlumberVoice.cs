@@ -3,17 +3,32 @@ using Modules.General;
 
 namespace Quellan.Pipes;
 
-/// <summary>What the plumber says about hoses. Not each time, or nobody would like to hear it.</summary>
-internal sealed class PlumberVoice(string[] male, string[] female)
+/// <summary>What the plumber says about hoses and wheels. Not each time, or nobody would like to hear it.</summary>
+/// <param name="least">At least so many occasions lie between two words, and at most two more.</param>
+internal sealed class PlumberVoice(string[] male, string[] female, int least = 1)
 {
     private int counter;
 
-    /// <summary>How many occasions it takes until he speaks.</summary>
-    private int needed = Draw();
+    /// <summary>How many occasions it takes until he speaks. Drawn at the first one: templates are made on other threads, which must not draw lots.</summary>
+    private int needed;
+
+    /// <summary>Something has clicked into its place.</summary>
+    public static PlumberVoice OfJoy(int least = 1) =>
+        new(
+            [
+                "male_voice_small_reaction_gofra_take_04",
+                "male_voice_small_reaction_gofra_take_05",
+                "male_voice_small_reaction_gofra_take_07",
+            ],
+            ["female_happy_01", "female_happy_02", "female_happy_03"],
+            least
+        );
 
     /// <summary>Here is another occasion. True: he speaks now.</summary>
     public bool IsDue()
     {
+        if (needed == 0)
+            needed = Draw();
         if (++counter < needed)
             return false;
         (counter, needed) = (0, Draw());
@@ -27,5 +42,5 @@ internal sealed class PlumberVoice(string[] male, string[] female)
             ServicesHub.Instance.Sounds.Play(voice);
     }
 
-    private static int Draw() => Chance.Between(1, 4);
+    private int Draw() => Chance.Between(least, least + 3);
 }

@@ -5,15 +5,7 @@ namespace Quellan.Pipes;
 /// <summary>What happens when hoses are plugged in and pulled out, and which of them lies in front.</summary>
 public sealed partial class PipesController
 {
-    /// <summary>He is glad to hear a plug click.</summary>
-    private readonly PlumberVoice voice = new(
-        [
-            "male_voice_small_reaction_gofra_take_04",
-            "male_voice_small_reaction_gofra_take_05",
-            "male_voice_small_reaction_gofra_take_07",
-        ],
-        ["female_happy_01", "female_happy_02", "female_happy_03"]
-    );
+    private readonly PlumberVoice voice = PlumberVoice.OfJoy();
 
     /// <summary>The first is drawn in front of all others.</summary>
     private readonly List<CorrugatedHose> hosesOnLevel = [];

@@ -51,8 +51,7 @@ public sealed class FireLevelController(LevelSegmentBase levelSegment, SegmentCh
             EffectDelay,
             () =>
             {
-                if (effect != VFXEffectType.None && vfxMarker is not null)
-                    ActiveEffect = ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(effect)?.Copy(vfxMarker);
+                ActiveEffect = CreateEffect(effect, vfxMarker);
                 if (burns)
                     Burn();
             }

@@ -66,10 +66,7 @@ public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCha
         // Scenes outside of a level have the first theme.
         var theme = LevelSegment.CurrentCacheInfo.levelThemeType is var own and not ThemeType.None ? own : ThemeType.First;
         isCadillac = theme == ThemeType.Thirteenth;
-        if (LevelSegment.GetBelow<SpeciallLevelFlipItem>() is not { } place || LevelSegment.GetBelow<ThemeBasedTemplateContainer>()?.GetObjectByThemeType(theme) is not { } car)
-            return;
-        carModel = car.Copy(place.Transform);
-        carModel.Transform.LocalScale = new Vector3(place.IsFlipped ? -1 : 1, 1, 1);
+        carModel = PutInPlace(LevelSegment.GetBelow<ThemeBasedTemplateContainer>()?.GetObjectByThemeType(theme));
         Car?.Begin();
     }
 }

@@ -20,7 +20,7 @@ public sealed class LaboratoryLevelController(LevelSegmentBase levelSegment, Seg
         SpawnPlumber(plumberSpawnPoint);
         SpawnClient(RoleInLevel.GirlRefueling, SpeciallRoomSkinType.Scientist, girlSpawnPoint);
         Open();
-        SpawnConverter();
+        teslaModel = PutInPlace(LevelSegment.GetBelow<ListTemplatesContainer>()?.Templates.RandomObject());
         animatorConverter = teslaModel?.Get<Animator>();
         converterVfxMarker = FindMarker(MeshMarker.MeshPart.TeslaConverter);
         teslaConverterExplosion = FindMarker(MeshMarker.MeshPart.TeslaConverterExplosion);
@@ -54,13 +54,5 @@ public sealed class LaboratoryLevelController(LevelSegmentBase levelSegment, Seg
         // The next attempt builds another machine in the same place.
         teslaModel.OrNone()?.Destroy();
         (vfx, teslaModel) = (null, null);
-    }
-
-    private void SpawnConverter()
-    {
-        if (LevelSegment.GetBelow<SpeciallLevelFlipItem>() is not { } place || LevelSegment.GetBelow<ListTemplatesContainer>()?.Templates.RandomObject() is not { } machine)
-            return;
-        teslaModel = machine.Copy(place.Transform);
-        teslaModel.Transform.LocalScale = new Vector3(place.IsFlipped ? -1 : 1, 1, 1);
     }
 }

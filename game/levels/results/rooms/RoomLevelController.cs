@@ -68,6 +68,16 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     protected static SceneObject? CreateEffect(VFXEffectType effect, Transform? place) =>
         place is null ? null : ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(effect)?.Copy(place);
 
+    /// <summary>The room says where the thing stands that was chosen for this attempt, and which way it looks.</summary>
+    protected SceneObject? PutInPlace(SceneObject? template)
+    {
+        if (template is null || LevelSegment.GetBelow<SpeciallLevelFlipItem>() is not { } place)
+            return null;
+        var thing = template.Copy(place.Transform);
+        thing.Transform.LocalScale = new Vector3(place.IsFlipped ? -1 : 1, 1, 1);
+        return thing;
+    }
+
     /// <summary>Something has blown up, and all that was near looks like it.</summary>
     protected void SwitchAfterExplosion()
     {
