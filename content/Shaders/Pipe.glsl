@@ -11,6 +11,8 @@ uniform float _Tail = 2.;               // that last drop, while new liquid come
 uniform sampler2D _MaskTexture;         // way from the end where the liquid comes in, 0 to 1, over uv (x across, y along); none: from the beginning
 uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
 uniform vec4 _BorderColor = vec4(.05, .30, .80, 1.);
+uniform vec4 _RestCoreColor;            // of what still runs out before new liquid
+uniform vec4 _RestBorderColor;
 uniform vec4 _Colors[8];
 uniform float _ShouldUseMultipleColors = 0.;
 uniform float _Speed = 300.;
@@ -45,10 +47,11 @@ vec4 surface() {
     if (fromFront > 0. && (_IsFilling > .5 ? _CutOff > 0. : _CutOff < 1.)) {
         // Its pattern runs away from where it comes in.
         float along = wayIn(uv.y + .2) < way ? -uv.y : uv.y;
-        vec3 flow, core = _ShouldUseMultipleColors > .5 ? oneOf(_Colors, _CoreColor.rgb, along) : _CoreColor.rgb;
+        bool isRest = _IsFilling > .5 && way > _CutOff;
+        vec3 flow, core = isRest ? _RestCoreColor.rgb : _ShouldUseMultipleColors > .5 ? oneOf(_Colors, _CoreColor.rgb, along) : _CoreColor.rgb;
         // A full pipe has no front any more.
         if (_IsFilling > .5 && _CutOff >= 1.) fromFront = 9.;
-        float k = filled(uv.x, along * _Freq / 18., fromFront, GLASS, core, _BorderColor.rgb, flow, glow);
+        float k = filled(uv.x, along * _Freq / 18., fromFront, GLASS, core, isRest ? _RestBorderColor.rgb : _BorderColor.rgb, flow, glow);
         if (textureSize(_SideGradTex, 0).x > 1) flow *= texture(_SideGradTex, vec2(uv.x / GLASS * .5 + .5, .5)).rgb;
         // The front foams.
         flow = mix(flow, vec3(1.), .55 * smoothstep(.9, .2, fromFront));

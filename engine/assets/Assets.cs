@@ -56,6 +56,9 @@ public static partial class Assets
         return false;
     }
 
+    /// <summary>How often <see cref="ReleaseUnused"/> has run.</summary>
+    internal static int Releases { get; private set; }
+
     /// <summary>
     /// Lets go of all that nothing refers to any more. Settings stay, since the game writes into some.
     /// It takes a few hundredths of a second: call it between levels.
@@ -67,7 +70,8 @@ public static partial class Assets
             ready.Clear();
             foreach (var file in loaded.Values)
                 file.Loosen();
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Releases++;
             foreach (var (path, file) in loaded)
                 if (!file.Tighten())
                     loaded.Remove(path);

@@ -34,7 +34,7 @@ internal static class ContentTypes
             foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
                 Visit(assembly, assemblies);
             // Content may be the only one who names a class of the kit: the compiler then leaves out the reference.
-            foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, $"{house}.*.dll"))
+            foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, $"{house}.*.dll").Where(static file => !file.EndsWith(".r2r.dll", StringComparison.Ordinal)))
                 Visit(Assembly.Load(Path.GetFileNameWithoutExtension(file)), assemblies);
             var types = assemblies.OrderBy(static one => one.FullName, StringComparer.Ordinal).SelectMany(static one => one.GetTypes()).ToList();
             return catalog = new Catalog(types);

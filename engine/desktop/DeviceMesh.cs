@@ -29,6 +29,7 @@ internal sealed unsafe class DeviceMesh : IDisposable
     {
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArrayElements(start, count, null);
+        SoftwareDriver.Sent(count / 3);
     }
 
     public void Dispose()

@@ -58,6 +58,54 @@ internal sealed unsafe class DeviceTexture : IDisposable
         TextureUnits.Restore();
     }
 
+    /// <summary>A photograph is drawn once: from now on it is as large as it is shown, and needs neither depths nor a buffer.</summary>
+    public void Finish(Texture texture)
+    {
+        var (wide, high) = (Width / 2, Height / 2);
+        var all = (ColorBytes*)Rlgl.ReadTexturePixels(Id, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        var half = new ColorBytes[wide * high];
+        Halve(all, Width, Height, half);
+        Raylib.MemFree(all);
+        Dispose();
+        (Width, Height) = (wide, high);
+        Load(half);
+        Filter(texture, LinearBetweenMips);
+        TextureUnits.Restore();
+    }
+
+    /// <summary>With all its smaller editions: the device would need shaders of its own to make them.</summary>
+    private void Load(ReadOnlySpan<ColorBytes> pixels)
+    {
+        int mips = 1 + System.Numerics.BitOperations.Log2((uint)Math.Max(Width, Height));
+        int all = 0;
+        for (int mip = 0; mip < mips; mip++)
+            all += Math.Max(1, Width >> mip) * Math.Max(1, Height >> mip);
+        var chain = (ColorBytes*)System.Runtime.InteropServices.NativeMemory.Alloc((nuint)all, (nuint)sizeof(ColorBytes));
+        pixels.CopyTo(new Span<ColorBytes>(chain, all));
+        var from = chain;
+        for (int mip = 0; mip < mips - 1; mip++)
+        {
+            var (wide, high) = (Math.Max(1, Width >> mip), Math.Max(1, Height >> mip));
+            var to = from + wide * high;
+            Halve(from, wide, high, new Span<ColorBytes>(to, Math.Max(1, wide / 2) * Math.Max(1, high / 2)));
+            from = to;
+        }
+        Id = Rlgl.LoadTexture(chain, Width, Height, PixelFormat.UncompressedR8G8B8A8, mips);
+        System.Runtime.InteropServices.NativeMemory.Free(chain);
+    }
+
+    private static void Halve(ColorBytes* from, int width, int height, Span<ColorBytes> into)
+    {
+        var (wide, high) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        for (int y = 0; y < high; y++)
+        for (int x = 0; x < wide; x++)
+        {
+            var at = from + 2 * y * down + 2 * x * right;
+            into[y * wide + x] = GameWindow.Mix(at[0], at[right], at[down], at[down + right]);
+        }
+    }
+
     public void Dispose()
     {
         if (Framebuffer != 0)
@@ -80,20 +128,27 @@ internal sealed unsafe class DeviceTexture : IDisposable
         }
         if (texture is RenderTexture { HoldsSums: var sums })
         {
+            Dispose();
             (Width, Height) = sums ? (texture.Width / 2, texture.Height / 2) : (texture.Width, texture.Height);
             Id = Rlgl.LoadTexture(null, Width, Height, sums ? PixelFormat.UncompressedR16G16B16A16 : PixelFormat.UncompressedR8G8B8A8, 1);
             Filter(texture, sums ? Linear : LinearBetweenMips);
             AddFramebuffer(Width, Height);
             return;
         }
+        (Width, Height) = (texture.Width, texture.Height);
+        if (Id == 0 && texture.Pixels is { } first)
+        {
+            Load(first);
+            Filter(texture, LinearBetweenMips);
+            return;
+        }
         fixed (ColorBytes* pixels = texture.Pixels)
         {
             if (Id != 0)
-                Rlgl.UpdateTexture(Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+                Rlgl.UpdateTexture(Id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             else
-                Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                Id = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
-        (Width, Height) = (texture.Width, texture.Height);
         Filter(texture, LinearBetweenMips);
         Drawn(texture);
     }

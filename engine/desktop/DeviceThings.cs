@@ -7,6 +7,7 @@ internal static class DeviceThings
 
     private static readonly List<(WeakReference<EngineObject> Owner, IDisposable Thing)> kept = [];
     private static int frames;
+    private static int releases;
 
     public static T Keep<T>(EngineObject owner, T thing)
         where T : IDisposable
@@ -17,7 +18,10 @@ internal static class DeviceThings
 
     public static void Sweep()
     {
-        if (++frames % FramesBetween != 0)
+        // After a level much is free at once, and the next one wants room.
+        bool isDue = ++frames % FramesBetween == 0 || releases != Assets.Releases;
+        releases = Assets.Releases;
+        if (!isDue)
             return;
         for (int i = kept.Count - 1; i >= 0; i--)
         {

@@ -9,6 +9,7 @@ public sealed partial class GameWindow
     private const double LongestDeafness = 0.03;
 
     private double heard;
+    private Vector2 lastPull;
     private bool isClosing;
 
     /// <summary>
@@ -33,6 +34,11 @@ public sealed partial class GameWindow
         // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
+        // The library forgets a click that was over before it was asked, but its gesture begins anew with each press.
+        var pull = Raylib.GetGestureDragVector();
+        if (pull == Vector2.Zero && lastPull != Vector2.Zero && !IsAnyButtonBusy())
+            Pointer.Report(Area.ToScreen(place * pixels), true);
+        lastPull = pull;
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         if (Raylib.IsKeyPressed(KeyboardKey.Escape))
             Keys.Report(Key.Escape);
@@ -44,6 +50,14 @@ public sealed partial class GameWindow
             Keys.Report(Key.RightButton);
         Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
         Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
+    }
+
+    private static bool IsAnyButtonBusy()
+    {
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+            if (Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonReleased(button))
+                return true;
+        return false;
     }
 
     private void ReportFocus()

@@ -26,15 +26,17 @@ public sealed partial class GameWindow : IDisposable
     public static GameWindow Open(string title, int width = 540, int height = 960, bool isHidden = false, bool fine = true)
     {
         LibraryLog.Install();
+        SoftwareDriver.KeepMemory();
         LibraryLog.DuringOpening(() =>
         {
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint));
             Raylib.InitWindow(width, height, title);
         });
+        SoftwareDriver.Find();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden)
             WindowPlace.Fit();
-        return new GameWindow(fine);
+        return new GameWindow(fine && (isHidden || !SoftwareDriver.IsUsed));
     }
 
     /// <summary>
@@ -132,7 +134,7 @@ public sealed partial class GameWindow : IDisposable
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static ColorBytes Mix(ColorBytes a, ColorBytes b, ColorBytes c, ColorBytes d) =>
+    internal static ColorBytes Mix(ColorBytes a, ColorBytes b, ColorBytes c, ColorBytes d) =>
         new(
             (byte)((a.R + b.R + c.R + d.R + 2) / 4),
             (byte)((a.G + b.G + c.G + d.G + 2) / 4),

@@ -36,14 +36,17 @@ internal sealed partial class Painter : IDisposable
         DrawCalls = 0;
         TextureUnits.Forget();
         Rlgl.DrawRenderBatchActive();
-        for (int i = 0; i < lists.Length; i++)
+        // All photographs share the first map, so each camera keeps its own from frame to frame.
+        int cameras = 1;
+        foreach (var list in lists)
         {
-            if (i == shadows.Count)
+            int place = list.IsPhoto ? 0 : cameras++;
+            while (place >= shadows.Count)
                 shadows.Add(null);
             // Most cameras of an interface never need one.
-            if (ShadowMap.HasCasters(lists[i]))
-                shadows[i] ??= new ShadowMap(shadowSize);
-            Draw(lists[i], shadows[i], framebuffer, area, height);
+            if (ShadowMap.HasCasters(list))
+                shadows[place] ??= new ShadowMap(shadowSize);
+            Draw(list, shadows[place], framebuffer, area, height);
         }
         Rlgl.DisableFramebuffer();
         Rlgl.DisableScissorTest();
@@ -116,7 +119,12 @@ internal sealed partial class Painter : IDisposable
             DrawGroup(list, from, to, sight, isUpsideDown: target is not null);
             from = to;
         }
-        target?.Drawn(camera.Target!);
+        if (list.IsPhoto)
+            target!.Finish(camera.Target!);
+        else
+            target?.Drawn(camera.Target!);
+        if (camera.Target is { HoldsSums: true } sums)
+            sums.Painted = PaintedPart(list);
     }
 
     private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown)
@@ -157,7 +165,8 @@ internal sealed partial class Painter : IDisposable
 
     private void Draw(in DrawCommand command, Pass pass, in Sight sight)
     {
-        Cut(command.Clip);
+        // Software paints all of a sheet that reads sums, even where nothing drips.
+        Cut(command.Material.Properties.GetTexture(mainTexture) is RenderTexture { HoldsSums: true } sums ? sums.Painted : command.Clip);
         var program = programs.Of(command.Material.Shader, pass);
         program.Use(sight);
         program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.Lift, command.Renderer.ShadowLift);

@@ -30,6 +30,9 @@ public sealed class DrawList
     /// <summary>Only the shape of solid things is seen, filled with this colour.</summary>
     internal Color? Silhouette { get; init; }
 
+    /// <summary>It is drawn once, and its picture kept.</summary>
+    internal bool IsPhoto { get; init; }
+
     internal static Rect Everything => new(0, 0, 1, 1);
 
     internal int Count => sorted.Count;

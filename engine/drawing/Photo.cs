@@ -44,8 +44,11 @@ public sealed class Photo : Sprite
     /// <summary>Takes it again, because the toy has changed.</summary>
     public void Retake()
     {
-        if (texture is not null && !waiting.Contains(this))
-            waiting.Add(this);
+        if (texture is null || waiting.Contains(this))
+            return;
+        // The last picture cannot be drawn into any more.
+        texture.Changed();
+        waiting.Add(this);
     }
 
     /// <summary>The pictures that are to be taken now, each with what it shows.</summary>
@@ -87,7 +90,7 @@ public sealed class Photo : Sprite
         camera.Transform.Rotation = toy.Transform.Rotation * eye;
         camera.Transform.Position = toy.Transform.PointToWorld(Vector3.Transform(centre, eye)) - camera.Transform.Forward * 10 * seen;
         camera.Far = 20 * seen;
-        var list = new DrawList(camera) { Silhouette = silhouette };
+        var list = new DrawList(camera) { Silhouette = silhouette, IsPhoto = true };
         list.Fill(camera, renderers);
         return list;
     }

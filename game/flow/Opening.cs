@@ -8,6 +8,9 @@ public sealed class Opening : Component
     /// <summary>Frames in which the game draws everything once.</summary>
     private const int HiddenFrames = 4;
 
+    /// <summary>Pictures that the game takes to appear: where each is slow, it begins that much earlier.</summary>
+    private const int PicturesOfStart = 20;
+
     /// <summary>The scene that follows.</summary>
     [Authored]
     private string next;
@@ -32,11 +35,12 @@ public sealed class Opening : Component
         if (!reading.IsCompleted)
             return;
         readingAhead ??= ServicesHub.Instance.LevelService.ReadAhead();
-        if (!readingAhead.IsCompleted || Time.UnscaledNow < end && !Pointer.IsHeld && framesLeft == HiddenFrames)
+        bool isOver = Time.UnscaledNow >= end || Pointer.IsHeld;
+        if (!readingAhead.IsCompleted || framesLeft == HiddenFrames && !isOver && Time.UnscaledNow + PicturesOfStart * Time.UnscaledFrame < end)
             return;
         if (framesLeft == HiddenFrames)
             (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();
-        if (--framesLeft == 0)
+        if (--framesLeft <= 0 && isOver)
             Owner.Destroy();
     }
 }

@@ -29,7 +29,15 @@ public sealed partial class LevelService
         if (isWin)
             playerDataService.WasMenuAnimationShown = false;
         SwitchToResult();
-        ReadAhead();
+        // The old level is gone when this frame ends; what it was made of makes room for the next.
+        Tween.After(
+            0.1f,
+            () =>
+            {
+                Assets.ReleaseUnused();
+                ReadAhead();
+            }
+        );
     }
 
     private void SwitchToResult()

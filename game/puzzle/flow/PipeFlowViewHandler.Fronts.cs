@@ -16,10 +16,12 @@ public sealed partial class PipeFlowViewHandler
     {
         var entry = Find(connector);
         // What still runs out goes on before the new front.
-        bool isMore = release.IsActive && liquidType == liquid && propertyBlock.GetTexture(MaskTextureHash) == entry.maskTex;
+        bool isMore = release.IsActive && propertyBlock.GetTexture(MaskTextureHash) == entry.maskTex;
         var (tail, lead) = isMore ? (Place(MaskOffsetHash), Place(LeadHash)) : (Full, Full);
         StopFronts();
         liquid = liquidType;
+        propertyBlock.Set(RestCoreHash, propertyBlock.GetColor(CoreColorHash));
+        propertyBlock.Set(RestBorderHash, propertyBlock.GetColor(BorderColorHash));
         propertyBlock.Set(MaskTextureHash, entry.maskTex);
         propertyBlock.Set(FillingModeHash, 1f);
         SetColorForLiquidType(liquidType, propertyBlock);

@@ -12,6 +12,8 @@ public sealed partial class PipeFlowViewHandler : BaseFlowViewHandler
     private static readonly int MaskTextureHash = Shader.Property("_MaskTexture");
     private static readonly int FillingModeHash = Shader.Property("_IsFilling");
     private static readonly int CoreColorHash = Shader.Property("_CoreColor");
+    private static readonly int RestCoreHash = Shader.Property("_RestCoreColor");
+    private static readonly int RestBorderHash = Shader.Property("_RestBorderColor");
     private static readonly int BorderColorHash = Shader.Property("_BorderColor");
     private static readonly int ColorArrayHash = Shader.Property("_Colors");
     private static readonly int MultipleColorsHash = Shader.Property("_ShouldUseMultipleColors");

@@ -40,7 +40,7 @@ public sealed partial class WaterEffectController
     private bool HaveAllWhatTheyAccept()
     {
         foreach (var (connector, accepted) in finalConnectors)
-            if (!accepted.Contains(connector.Liquid))
+            if (!accepted.Contains(connector.Liquid) || GetPipeByConnector(connector) is { } pipe && LeftToGo(pipe) > 0.01f)
                 return false;
         return true;
     }

@@ -15,9 +15,12 @@ public partial class HoseConnector
     /// <summary>Plugs a free end into the nearest socket that it touches. False when there is none, or it was pulled out a moment ago.</summary>
     public bool TryConnect()
     {
-        if (timeLeftForDisconnect > 0 || !isMovableConnector || availableConnectors.Count == 0)
+        if (!isMovableConnector || availableConnectors.Count == 0)
             return false;
-        connectedItem = GetNearestConnector(availableConnectors);
+        var nearest = GetNearestConnector(availableConnectors);
+        if (timeLeftForDisconnect > 0 && nearest == connectedItem)
+            return false;
+        connectedItem = nearest;
         availableConnectors.Clear();
         if (connectedItem is not { IsMovableConnector: false } socket)
             return false;

@@ -53,8 +53,21 @@ public sealed partial class HoseMovementHandler
     public void OnFingerTouchEnd()
     {
         if (isDragging && !connector.TryConnect())
-            CreateReturnSequence();
+            Arrive();
         EndDrag();
+    }
+
+    /// <summary>After a quick throw the head is still on its way to where the finger let go.</summary>
+    private void Arrive()
+    {
+        if (Vector2.Distance(lastDragPosition.Flat, Transform.Position.Flat) < 1)
+            CreateReturnSequence();
+        else
+            tweener.CreateReturnSequence(0.12f, lastDragPosition with { Z = Transform.Position.Z }, () =>
+            {
+                if (!connector.TryConnect())
+                    CreateReturnSequence();
+            });
     }
 
     public bool TryDisconnect() => connector.TryDisconnect(isForce: false);

@@ -74,7 +74,7 @@ public sealed class HoseInputManager
         currentHoseHandler = null;
     }
 
-    private static Vector2 InWorld(PointerEvent pointer) => GameCamera.ScreenToWorld(pointer.Position.WithZ(0)).Flat;
+    private static Vector2 InWorld(PointerEvent pointer) => GameCamera.ScreenToWorld(Vector2.Clamp(pointer.Position, new Vector2(50), new Vector2(Screen.Width - 50, Screen.Height - 50)).WithZ(0)).Flat;
 
     private static void SetCharacters(CharactersState state, Action? onComplete = null) =>
         ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(state, 2, onComplete);

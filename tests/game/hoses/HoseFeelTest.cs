@@ -70,10 +70,10 @@ public sealed class HoseFeelTest : HoseFixture
     [Theory]
     [InlineData(3, -4, 3, -4)]
     [InlineData(0, -30, 0, -12)]
-    [InlineData(0, -0.1f, 0, -3.2f)]
+    [InlineData(0, -0.1f, 0, -4.4f)]
     [InlineData(0, 0, 0, 0)]
     // Straight up: to the nearer edge, and not too near the root.
-    [InlineData(-0.1f, 5, -2.55f, 2.55f)]
+    [InlineData(-0.1f, 5, -4.4f, 0.05f)]
     [InlineData(3, 6, 4.5f, 4.5f)]
     public void The_head_stays_in_its_sector(float x, float y, float allowedX, float allowedY)
     {

@@ -164,9 +164,9 @@ public sealed class FlowTest : EngineTest
             4.02  Start fills with Water
             4.02  B fills with Water
             4.02  Start stops pouring
-            4.03  A reports Water
-            4.03  Shower pours Water
+            7.02  B reports Water
             7.02  B pours Water
+            7.02  Shower pours Water
             """
         );
         // A wrong liquid needs no company.

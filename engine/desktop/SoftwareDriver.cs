@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Where no graphics card draws, but the processor: Linux without a driver, virtual machines, remote desktops.</summary>
+internal static partial class SoftwareDriver
+{
+    private const int Renderer = 0x1F01;
+    private const int TrimThreshold = -1;
+
+    /// <summary>While these are being painted, the next ones can be prepared.</summary>
+    private const int TrianglesAtOnce = 20_000;
+
+    private static int waiting;
+
+    /// <summary>Known once the window is open.</summary>
+    public static bool IsUsed { get; private set; }
+
+    /// <summary>Such a driver frees its memory after each picture. The C library must not hand it back to the system: fetching it anew took longer than drawing.</summary>
+    public static void KeepMemory()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = SetAllocator(TrimThreshold, 1 << 30);
+        }
+        catch (Exception fault) when (fault is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Other C libraries have no such thing.
+        }
+    }
+
+    public static void Find() =>
+        IsUsed = OperatingSystem.IsLinux() && Marshal.PtrToStringUTF8(GetText(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+
+    public static void Sent(int triangles)
+    {
+        if (!IsUsed || (waiting += triangles) < TrianglesAtOnce)
+            return;
+        waiting = 0;
+        Flush();
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetAllocator(int what, int value);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
+    private static partial nint GetText(int what);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
+    private static partial void Flush();
+}
