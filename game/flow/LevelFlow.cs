@@ -47,6 +47,7 @@ public sealed class LevelFlow : Component, ISequencer
     private void Begin()
     {
         TakeTestedValues();
+        WelcomeNewPlayer();
         var levels = ServicesHub.Instance.LevelService;
         levels.Initialize();
         levels.StartLevel();
@@ -54,12 +55,22 @@ public sealed class LevelFlow : Component, ISequencer
         ServicesHub.Instance.Sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
     }
 
-    /// <summary>They hold over the settings. The order of levels stays the authored one while some kinds cannot be played.</summary>
+    /// <summary>What a remote test has sent holds over the settings.</summary>
     private static void TakeTestedValues()
     {
         var tested = KitServices.AbTestService.GetAbTestData();
         DataHub.Instance.HoseData.UpdateAbTestValues(tested);
         DataHub.Instance.Shop.UpdateAbTestValues(tested);
+        DataHub.Instance.Levels.UpdateAbTestValues(tested);
+    }
+
+    private static void WelcomeNewPlayer()
+    {
+        var player = ServicesHub.Instance.PlayerDataService;
+        if (!player.IsFirstVisit)
+            return;
+        player.IsFirstVisit = false;
+        ServicesHub.Instance.CurrencyService.EarnMoney(DataHub.Instance.Shop.InitCoinsCount);
     }
 
     private sealed class State : ISequencerState

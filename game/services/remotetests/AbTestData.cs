@@ -5,8 +5,8 @@ using static LevelType;
 namespace Kvor.Services;
 
 /// <summary>
-/// The game's values that remote tests may change, each with the value that holds without a test.
-/// Levels, prices and the way hoses are dragged come from here, and not from the settings that hold them.
+/// The game's values that remote tests may change. The record of a run begins with what the settings say,
+/// what a test sends is laid over it, and the result goes back into the settings: so without a test they hold.
 /// </summary>
 public sealed class AbTestData : IAbTestData
 {
@@ -61,6 +61,28 @@ public sealed class AbTestData : IAbTestData
     public bool isNeedShowInterstitialBeforeSegment { get; set; }
     public bool isNeedShowInterstitialAfterSegment { get; set; } = true;
     public bool isNeedShowCrossPromo { get; set; }
+
+    /// <summary>The record that a run begins with. It names no levels, which leaves the authored order.</summary>
+    public static AbTestData FromSettings()
+    {
+        var (hose, shop) = (DataHub.Instance.HoseData, DataHub.Instance.Shop);
+        return new AbTestData
+        {
+            hoseMovementType = hose.MovementType,
+            hoseMovementOffset = hose.HoseMovementOffset,
+            hoseDirectMovementOffset = hose.FingerOffset,
+            levelsGroupsInfos = [],
+            adReward = shop.AdReward,
+            firstSlotReward = shop.ShopFirstSlot,
+            secondSlotReward = shop.ShopSecondSlot,
+            premiumSlotReward = shop.ShopPremiumReward,
+            firstSlotBuyPrice = shop.ShopBuyFirstSlotPrice,
+            secondSlotBuyPrice = shop.ShopBuySecondSlotPrice,
+            firstSlot = shop.PowermeterFirstSlot,
+            secondSlot = shop.PowermeterSecondSlot,
+            premiumSlot = shop.PowermeterPremiumSlot,
+        };
+    }
 
     private static LevelsGroupInfo Group(params List<LevelType> levels) => new() { levels = levels };
 }

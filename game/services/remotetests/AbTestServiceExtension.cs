@@ -12,7 +12,7 @@ public static class AbTestServiceExtension
     /// <summary>Where nobody runs tests, what holds without one.</summary>
     /// <exception cref="InvalidOperationException">The service is still starting.</exception>
     public static AbTestData GetAbTestData(this IAbTestService? service) =>
-        service?.GetTestData<AbTestData>() ?? (withoutTests ??= new AbTestData());
+        service?.GetTestData<AbTestData>() ?? (withoutTests ??= AbTestData.FromSettings());
 
     public static IAbTestRewardSettingsData GetRewardedVideoSettingsData(this IAbTestService service) =>
         service.GetTestData<IAbTestRewardSettingsData>();

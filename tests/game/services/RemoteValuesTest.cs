@@ -8,7 +8,7 @@ public sealed class RemoteValuesTest : EngineTest
     [Fact]
     public void Each_february_level_is_played_once_before_any_comes_again()
     {
-        var groups = Services.AbTestService.GetAbTestData().levelsGroupsInfos;
+        var groups = new AbTestData().levelsGroupsInfos;
         Assert.All(groups, static group => Assert.Equal(3, group.levels.Count));
         var february = Enum.GetValues<LevelType>().Where(static level => $"{level}".StartsWith("LevelFebruary", StringComparison.Ordinal));
         Assert.Equal(february.Order(), groups.SelectMany(static group => group.levels).Order());

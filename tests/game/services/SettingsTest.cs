@@ -18,16 +18,21 @@ public sealed class SettingsTest : EngineTest
     }
 
     [Fact]
-    public void Remote_tests_win_over_settings()
+    public void Only_what_a_remote_test_sent_takes_the_place_of_settings()
     {
         var (hose, shop) = (Data.HoseData, Data.Shop);
         hose.UpdateFingerOffset(1);
-        Assert.Equal(1, hose.FingerOffset);
-        var test = new AbTestData { hoseMovementType = HoseMovementType.None, hoseDirectMovementOffset = 0, firstSlotBuyPrice = 7, premiumSlot = 9 };
-        hose.UpdateAbTestValues(test);
-        shop.UpdateAbTestValues(test);
-        Assert.Equal((HoseMovementType.None, 0, new Vector2(0, 2.5f)), (hose.MovementType, hose.FingerOffset, hose.HoseMovementOffset));
-        Assert.Equal((7, 9, 500), (shop.ShopBuyFirstSlotPrice, shop.PowermeterPremiumSlot, shop.AdReward));
+        var record = AbTestData.FromSettings();
+        Assert.Equal((Vector2.Zero, 1, 500), (record.hoseMovementOffset, record.hoseDirectMovementOffset, record.adReward));
+        Assert.Empty(record.levelsGroupsInfos);
+
+        record.hoseMovementType = HoseMovementType.None;
+        (record.adReward, record.firstSlotReward, record.secondSlotReward, record.premiumSlotReward) = (1, 2, 3, 4);
+        (record.firstSlotBuyPrice, record.secondSlotBuyPrice, record.firstSlot, record.secondSlot, record.premiumSlot) = (5, 6, 7, 8, 9);
+        hose.UpdateAbTestValues(record);
+        shop.UpdateAbTestValues(record);
+        Assert.Equal((HoseMovementType.None, 1, 4, 9), (hose.MovementType, hose.FingerOffset, shop.ShopPremiumReward, shop.PowermeterPremiumSlot));
+        Assert.Equivalent(record, AbTestData.FromSettings(), strict: true);
     }
 
     [Fact]
