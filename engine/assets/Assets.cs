@@ -131,6 +131,22 @@ public static partial class Assets
         return null;
     }
 
+    /// <summary>Everything that is written as text, before anything is made of it. What cannot be read is left out: it has complained already.</summary>
+    internal static IEnumerable<ContentNode> Trees
+    {
+        get
+        {
+            foreach (var file in ContentFolder.Files)
+            {
+                ContentNode? tree;
+                lock (gate)
+                    tree = Open(file) is { IsBroken: false } readable ? readable.Tree : null;
+                if (tree is not null)
+                    yield return tree;
+            }
+        }
+    }
+
     internal static bool IsBeingRead(AssetFile file) => Open(file).IsBeingRead;
 
     private static EngineObject? Find(string path, Type kind)

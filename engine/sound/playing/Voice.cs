@@ -8,6 +8,9 @@ internal sealed class Voice(Recording recording)
     /// <summary>A sound that pauses, stops or comes back in less time than this clicks.</summary>
     private const int RampFrames = Mixer.Rate / 100;
 
+    /// <summary>A loop that rests and comes back several times a second would rattle.</summary>
+    private const int LoopRampFrames = Mixer.Rate * 15 / 100;
+
     /// <summary>An effect that is made later than this would answer to something that is over.</summary>
     private const int MostDelay = Mixer.Rate / 4;
 
@@ -97,9 +100,14 @@ internal sealed class Voice(Recording recording)
             Pass(frames);
             return;
         }
-        int ramp = Math.Min(RampFrames, frames);
-        Add(samples, stereo[..(2 * ramp)], (toLeft - left) / ramp, (toRight - right) / ramp);
-        (left, right) = (toLeft, toRight);
+        // A long ramp goes on in the next pieces of the stream, at the same pace.
+        float change = Math.Max(Math.Abs(toLeft - left), Math.Abs(toRight - right));
+        int whole = IsLooping ? (int)MathF.Ceiling(LoopRampFrames * Math.Min(1, change / Math.Max(Volume, 0.01f))) : RampFrames;
+        int ramp = Math.Min(Math.Max(whole, RampFrames), frames);
+        float part = Math.Min(1, ramp / (float)Math.Max(whole, 1));
+        float nextLeft = left + (toLeft - left) * part, nextRight = right + (toRight - right) * part;
+        Add(samples, stereo[..(2 * ramp)], (nextLeft - left) / ramp, (nextRight - right) / ramp);
+        (left, right) = (nextLeft, nextRight);
         if (!IsPaused)
             Add(samples, stereo[(2 * ramp)..], 0, 0);
     }

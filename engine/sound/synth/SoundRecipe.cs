@@ -51,7 +51,9 @@ internal sealed class SoundRecipe : Recipe<AudioClip>, IWrittenSound
     {
         var group = book.Group(Group!);
         var dice = new Dice(Dice.Seed(name, take));
-        var played = new Take(dice, Size: take == 0 ? 1 : Math.Pow(2, dice.Noise() * group.Vary / 12));
+        // The first take is the sound as it is written; the others spread evenly, since dice like to fall close together.
+        double apart = take == 0 ? 0 : 2 * ((take - 0.5) / Math.Max(1, (Takes ?? group.Takes) - 1)) - 1;
+        var played = new Take(dice, Size: Math.Pow(2, apart * group.Vary / 12));
         if (Note is not null)
             played = played with { Note = Note.Draw(played) };
         var tape = new Tape(Audio.Frames(Loop ?? 0));
