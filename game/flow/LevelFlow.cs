@@ -17,9 +17,15 @@ public sealed class LevelFlow : Component, ISequencer
     [Authored]
     private Curtain curtain;
 
-    /// <summary>The only service of the kit that levels cannot do without.</summary>
     [Authored]
     private SceneObject soundManager;
+
+    /// <summary>What there is to collect.</summary>
+    [Authored]
+    private CustomContentDatabase skins;
+
+    [Authored]
+    private CustomRewardsPool rewardsPool;
 
     public ISequencerState? GetState(string stateAlias) => stateAlias is "win" or "ResultBonus" ? result : null;
 
@@ -41,7 +47,12 @@ public sealed class LevelFlow : Component, ISequencer
     {
         if (GameManager.InstanceIfExist is { } game)
             game.Sequencer = this;
-        InitializationQueue.Instance.AddService<SoundManager>(soundManager).SetOnComplete(Begin).Apply();
+        InitializationQueue
+            .Instance.AddService<SoundManager>(soundManager)
+            .AddService<CustomContentDatabase>(skins)
+            .AddService<CustomRewardsPool>(rewardsPool)
+            .SetOnComplete(Begin)
+            .Apply();
     }
 
     private void Begin()

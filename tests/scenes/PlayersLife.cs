@@ -26,7 +26,6 @@ public sealed class PlayersLife
                 .Instance.AddService<CustomContentDatabase>(database)
                 .AddService<CustomRewardsPool>(pool)
                 .Apply();
-        pool.ReceiveInitiallyOpened();
     }
 
     public static int Coins => Hub.CurrencyService.GetMoney();
@@ -139,8 +138,7 @@ public sealed class PlayersLife
 
     private void Receive(Reward reward, string how)
     {
-        pool.MarkAsReceived(reward.Id);
-        Hub.ShopService.TrySelectItem(reward);
+        Hub.ShopService.TryGive(reward, select: true);
         news.Add($"{reward.DisplayName} {how}");
     }
 }

@@ -30,7 +30,7 @@ public sealed class CharactersData : Asset
             .Select(static skin => $"{skin}")
             .Concat(Enum.GetValues<SpeciallRoomSkinType>().Skip(1).Where(skin => !speciallRoomCharacters.ContainsKey(skin)).Select(static skin => $"{skin}"));
 
-    public Character? GetCharacterTemplateByType(PlumberSkinType type) => Find(plumberCharacters, type);
+    public Character? GetCharacterTemplateByType(PlumberSkinType type) => Find(plumberCharacters, Skins.Known(type));
 
     public Character? GetCharacterTemplateByType(SpeciallRoomSkinType type) => Find(speciallRoomCharacters, type);
 

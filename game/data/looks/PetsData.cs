@@ -76,7 +76,8 @@ public sealed class PetsData : Asset
     /// <summary>Who has no model yet.</summary>
     internal IEnumerable<PetType> Missing => Enum.GetValues<PetType>().Skip(1).Where(pet => !pets.ContainsKey(pet));
 
-    public SceneObject? GetPetTemplateByType(PetType type) => Find(pets, type, "pet")?.link.GetAsset() as SceneObject;
+    /// <summary>Nothing for a pet of a later version, which is stored and cannot come.</summary>
+    public SceneObject? GetPetTemplateByType(PetType type) => Enum.IsDefined(type) ? Find(pets, type, "pet")?.link.GetAsset() as SceneObject : null;
 
     public Vector3 GetPetOffsetByPlace(PetPlace place) => Find(offsetsFromCharacter, place, "pet offset for");
 

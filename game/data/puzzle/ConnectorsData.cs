@@ -11,9 +11,9 @@ public sealed class ConnectorsData : Asset
     [Authored]
     private Dictionary<ConnectorType, AssetLinkWrapper> connectorsStatic = [];
 
-    public SceneObject? GetMovableTemplateByType(ConnectorType type) => Find(connectorsMovable, type);
+    public SceneObject? GetMovableTemplateByType(ConnectorType type) => Find(connectorsMovable, Skins.Known(type));
 
-    public SceneObject? GetStaticTemplateByType(ConnectorType type) => Find(connectorsStatic, type);
+    public SceneObject? GetStaticTemplateByType(ConnectorType type) => Find(connectorsStatic, Skins.Known(type));
 
     private static SceneObject? Find(Dictionary<ConnectorType, AssetLinkWrapper> table, ConnectorType type)
     {

@@ -7,6 +7,22 @@ public sealed class CustomContentDatabase : ContentDatabase<CustomContentItem>
 {
     private readonly string[] allRewardLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets", "PremiumPlumbers", "PremiumConnectors", "PremiumPets"];
 
+    /// <summary>There from the start-up queue on.</summary>
+    public static CustomContentDatabase Service => (CustomContentDatabase)KitServices.GetRequiredService<IContentDatabase>();
+
+    /// <summary>A skin by what the shop calls it.</summary>
+    public CustomContentItem? Find(InventoryItem skin)
+    {
+        string name = skin.AsEnum().ToString();
+        foreach (var item in Items)
+            if (item.ItemType == skin.ItemType && item.SkinName == name)
+                return item;
+        return null;
+    }
+
+    /// <summary>A skin by what the rewards pool calls it.</summary>
+    public InventoryItem? FindSkin(string id) => (Get(id) as CustomContentItem)?.CreateInventoryItem();
+
     /// <summary>Nothing is left to hand out but coins.</summary>
     public bool IsAllItemsReceived()
     {

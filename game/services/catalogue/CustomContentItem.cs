@@ -43,6 +43,9 @@ public sealed class CustomContentItem : IContentItem
 
     private static ShopAssetService Shop => ServicesHub.Instance.AssetServices.Shop;
 
+    /// <exception cref="ArgumentException">There is no such skin.</exception>
+    public InventoryItem CreateInventoryItem() => new(ItemType, (Enum)Enum.Parse(InventoryItem.ItemTypeToEnum[ItemType], SkinName), isTaken: false);
+
     public Sprite? GetIcon() => Icon is null ? Shop.LoadSkin(ItemType, SkinName) : Icon.GetSprite();
 
     public Sprite? GetInactiveIcon() => InactiveIcon is null ? Shop.LoadUnknownSkin(ItemType, SkinName) : InactiveIcon.GetSprite();

@@ -4,9 +4,9 @@ namespace Kvor.Services;
 
 /// <summary>
 /// The rewards pool of the game. Within a list it goes on where it stopped; the room with nine chests and the single chest are one to it;
-/// and a screen that closes gives back with one call what it had drawn and not handed out.
+/// the gift that waits for the player comes last; and a screen that closes gives back with one call what it had drawn and not handed out.
 /// </summary>
-public sealed class CustomRewardsPool : RewardsPool
+public sealed partial class CustomRewardsPool : RewardsPool
 {
     private const string SingleChest = "single_chest";
     private const string ChestRoom = "chest_room";
@@ -31,18 +31,13 @@ public sealed class CustomRewardsPool : RewardsPool
             meta = SingleChest;
         if (TakeReserved(meta, list, skipReserved) is { } kept)
             return kept;
-        int start = rewardIndexes.GetValueOrDefault(meta);
-        for (int i = 0; i < list.Count; i++)
-        {
-            int index = (start + i) % list.Count;
-            if (!IsFreeFor(meta, list[index]))
-                continue;
-            if (!dontReserve)
-                ReserveReward(meta, list[index].Id);
-            rewardIndexes[meta] = index + 1;
-            return list[index];
-        }
-        return BringBackSkipped(list) ? GetNextReward(meta, fromList, skipReserved, dontReserve) : null;
+        int index = FindFree(meta, list);
+        if (index < 0)
+            return BringBackSkipped(list) ? GetNextReward(meta, fromList, skipReserved, dontReserve) : null;
+        if (!dontReserve)
+            ReserveReward(meta, list[index].Id);
+        rewardIndexes[meta] = index + 1;
+        return list[index];
     }
 
     /// <summary>A screen has closed: whatever it drew and did not hand out is free again.</summary>
@@ -59,5 +54,22 @@ public sealed class CustomRewardsPool : RewardsPool
         foreach (string id in AuthoredInitiallyOpenedRewardsIds)
             if (!IsReceived(id))
                 MarkAsReceived(id);
+    }
+
+    /// <summary>-1 where nothing is left.</summary>
+    private int FindFree(string meta, List<RewardInfo> list)
+    {
+        int start = rewardIndexes.GetValueOrDefault(meta);
+        int gift = -1;
+        for (int i = 0; i < list.Count; i++)
+        {
+            int index = (start + i) % list.Count;
+            if (!IsFreeFor(meta, list[index]))
+                continue;
+            if (!IsGift(list[index]))
+                return index;
+            gift = index;
+        }
+        return gift;
     }
 }

@@ -6,7 +6,7 @@ internal static class PrizeCycle
     /// <param name="key">Where the chest keeps the kind that comes next.</param>
     public static IRewardItem? GetNext(InventoryItemType[] kinds, string key, IPrefsService prefsService, RewardItemsController rotation)
     {
-        int start = prefsService.GetInt(key, 0) % kinds.Length;
+        int start = Math.Max(0, prefsService.GetInt(key, 0)) % kinds.Length;
         int next = start;
         IRewardItem? prize;
         do

@@ -29,7 +29,7 @@ public sealed class RewardItemsController(ShopData shopData, IPrefsService prefs
 
     private int GiftIndex
     {
-        get => prefsService.GetInt(PrefsKeys.Result.GetSpecialRewardProgressIndex, 0);
+        get => Math.Max(0, prefsService.GetInt(PrefsKeys.Result.GetSpecialRewardProgressIndex, 0));
         set => prefsService.SetInt(PrefsKeys.Result.GetSpecialRewardProgressIndex, value);
     }
 
@@ -68,6 +68,13 @@ public sealed class RewardItemsController(ShopData shopData, IPrefsService prefs
         var next = GetNextRewardItem(itemType, out int index);
         Reserve(itemType, next is null ? None : index);
         return next;
+    }
+
+    /// <summary>It is reserved as the gift. Unlike the question for the gift, this one reserves nothing.</summary>
+    public bool IsGift(InventoryItem skin)
+    {
+        var items = shopData.GetRewardItems(skin.ItemType);
+        return GetReserved(skin.ItemType, items) is var reserved and not None && skin.Equals(items[reserved].CreateInventoryItem());
     }
 
     /// <summary>A level more, unless the gift waits to be taken.</summary>

@@ -24,8 +24,3 @@ public sealed class TicketsRewardItem : IRewardItem
         return true;
     }
 }
-
-public static class RewardItemExtension
-{
-    public static bool IsTicketsReward(this IRewardItem? reward) => reward is TicketsRewardItem;
-}

@@ -14,11 +14,20 @@ public interface IShopService
     /// <summary>The player wears it.</summary>
     bool IsItemSelected(ShopItem shopItem);
 
-    /// <summary>Puts on the skin that a reward of the rewards pool stands for.</summary>
+    /// <summary>Puts on the skin that a reward stands for.</summary>
     bool TrySelectItem(Reward reward);
+
+    /// <summary>Coins are never owned: there are always more.</summary>
+    bool IsOwned(Reward reward);
+
+    /// <summary>Pays coins, or gives a skin, which the player wears at once with <paramref name="select"/>. False when it was owned already.</summary>
+    bool TryGive(Reward reward, bool select);
 
     /// <summary>Nothing when the catalogue lacks the skin or the player owns it already.</summary>
     ShopItem? TryUnlockItem(InventoryItem inventoryItem, bool select);
+
+    /// <summary>The player loses a skin, and wears the starting one instead, which nobody can lose.</summary>
+    bool TryLockItem(InventoryItem inventoryItem);
 
     bool TryUnlockItem(InventoryItemType itemType, Enum itemEnum, bool select);
 

@@ -49,16 +49,9 @@ public sealed class ShopService : IShopService
 
     // ---- wearing
 
-    public bool IsItemSelectable(ShopItem shopItem) => InventoryItem.ItemTypeToEnum.ContainsKey(shopItem.InventoryItem.ItemType) ? !shopItem.IsPremium : throw NoSkin(shopItem);
+    public bool IsItemSelectable(ShopItem shopItem) => !shopItem.IsPremium && IsSkin(shopItem);
 
-    public bool IsItemSelected(ShopItem shopItem) =>
-        shopItem.InventoryItem switch
-        {
-            { ItemType: InventoryItemType.Plumber } skin => Skins.PlumberSkin == skin.AsPlumberSkin(),
-            { ItemType: InventoryItemType.Connector } skin => Skins.Connector == skin.AsConnectorSkin(),
-            { ItemType: InventoryItemType.Pet } skin => Skins.Pet == skin.AsPetSkin(),
-            _ => throw NoSkin(shopItem),
-        };
+    public bool IsItemSelected(ShopItem shopItem) => IsSkin(shopItem) && Skins.IsWorn(shopItem.InventoryItem);
 
     public bool TrySelectItem(Reward reward)
     {
@@ -69,21 +62,29 @@ public sealed class ShopService : IShopService
 
     public bool TrySelectItem(ShopItem shopItem)
     {
-        switch (shopItem.InventoryItem)
-        {
-            case { ItemType: InventoryItemType.Plumber } skin:
-                Skins.PlumberSkin = skin.AsPlumberSkin();
-                break;
-            case { ItemType: InventoryItemType.Connector } skin:
-                Skins.Connector = skin.AsConnectorSkin();
-                break;
-            case { ItemType: InventoryItemType.Pet } skin:
-                Skins.Pet = skin.AsPetSkin();
-                break;
-        }
+        Skins.Wear(shopItem.InventoryItem);
         ServicesHub.Instance.LevelService.CheckLobby();
         return true;
     }
+
+    // ---- rewards
+
+    public bool IsOwned(Reward reward) => FindSkin(reward) is { } skin && Find(skin) is { IsUnlocked: true };
+
+    public bool TryGive(Reward reward, bool select)
+    {
+        if (FindSkin(reward) is { } skin)
+            return TryUnlockItem(skin, select) is not null;
+        currencyService.EarnMoney(reward.Amount);
+        return true;
+    }
+
+    /// <summary>Nothing for coins.</summary>
+    private static InventoryItem? FindSkin(Reward reward) =>
+        reward.Type == RewardType.Currency
+            ? null
+            : CustomContentDatabase.Service.FindSkin(reward.Id)
+                ?? throw new KeyNotFoundException($"The content database does not know the reward '{reward.Id}'.");
 
     // ---- unlocking
 
@@ -97,6 +98,17 @@ public sealed class ShopService : IShopService
             TrySelectItem(item);
         gameEventService.ShopEvents.UnlockItem(item);
         return item;
+    }
+
+    public bool TryLockItem(InventoryItem inventoryItem)
+    {
+        if (Skins.StartingInventoryItems.Contains(inventoryItem) || Find(inventoryItem) is not { } item || inventory.TryRemoveItem(inventoryItem, save: true) is null)
+            return false;
+        (item.IsUnlocked, item.IsNew) = (false, false);
+        Sort();
+        if (Skins.IsWorn(inventoryItem))
+            Skins.SetStartSkins(inventoryItem.ItemType);
+        return true;
     }
 
     public bool TryUnlockItem(InventoryItemType itemType, Enum itemEnum, bool select) =>
@@ -165,5 +177,8 @@ public sealed class ShopService : IShopService
 
     private static bool IsNotTaken(ShopItem item) => item is { IsUnlocked: true, InventoryItem.IsTaken: false };
 
-    private static InvalidOperationException NoSkin(ShopItem item) => new($"A shop item of the kind {item.InventoryItem.ItemType} can be neither worn nor chosen.");
+    private static bool IsSkin(ShopItem item) =>
+        InventoryItem.ItemTypeToEnum.ContainsKey(item.InventoryItem.ItemType)
+            ? true
+            : throw new InvalidOperationException($"A shop item of the kind {item.InventoryItem.ItemType} can be neither worn nor chosen.");
 }

@@ -9,10 +9,6 @@ public sealed class Skins(IPrefsService prefsService)
     public const ConnectorType StartingConnector = ConnectorType.Default;
     public const PetType StartingPet = PetType.None;
 
-    private const string AllPlumbers = "AllPlumbers";
-    private const string AllConnectors = "AllConnectors";
-    private const string AllPets = "AllPets";
-
     /// <summary>Everybody owns them from the start.</summary>
     public static IReadOnlyList<InventoryItem> StartingInventoryItems =>
     [
@@ -23,77 +19,77 @@ public sealed class Skins(IPrefsService prefsService)
 
     public PlumberSkinType PlumberSkin
     {
-        get => Read<PlumberSkinType>(PrefsKeys.Upgrade.PlumberSkin) ?? Default(StartingPlumberSkin, AllPlumbers, "plumber_plumber");
-        set => Write(PrefsKeys.Upgrade.PlumberSkin, value);
+        get => Read<PlumberSkinType>(PrefsKeys.Upgrade.PlumberSkin) ?? Default(StartingPlumberSkin, "AllPlumbers", "plumber_plumber");
+        set => Wear(new InventoryItem(InventoryItemType.Plumber, value, isTaken: false));
     }
 
     public ConnectorType Connector
     {
-        get => Read<ConnectorType>(PrefsKeys.Upgrade.ConnectorSkin) ?? Default(StartingConnector, AllConnectors, "connector_default");
-        set => Write(PrefsKeys.Upgrade.ConnectorSkin, value);
+        get => Read<ConnectorType>(PrefsKeys.Upgrade.ConnectorSkin) ?? Default(StartingConnector, "AllConnectors", "connector_default");
+        set => Wear(new InventoryItem(InventoryItemType.Connector, value, isTaken: false));
     }
 
     public PetType Pet
     {
         get => Read<PetType>(PrefsKeys.Upgrade.PetSkin) ?? StartingPet;
-        set => Write(PrefsKeys.Upgrade.PetSkin, value);
+        set => Wear(new InventoryItem(InventoryItemType.Pet, value, isTaken: false));
     }
+
+    /// <summary>What somebody really puts on who is told to wear a skin. One of a later version is stored as it is, but nobody has it here.</summary>
+    public static PlumberSkinType Known(PlumberSkinType skin) => Enum.IsDefined(skin) ? skin : StartingPlumberSkin;
+
+    /// <inheritdoc cref="Known(PlumberSkinType)"/>
+    public static ConnectorType Known(ConnectorType skin) => Enum.IsDefined(skin) ? skin : StartingConnector;
 
     /// <summary>The voices of the characters follow it.</summary>
     public bool IsCurrentSkinFemale() => PlumberSkin is PlumberSkinType.PlumberGirl or PlumberSkinType.Harley;
 
+    public bool IsWorn(InventoryItem skin) =>
+        skin.ItemType switch
+        {
+            InventoryItemType.Plumber => PlumberSkin == skin.AsPlumberSkin(),
+            InventoryItemType.Connector => Connector == skin.AsConnectorSkin(),
+            InventoryItemType.Pet => Pet == skin.AsPetSkin(),
+            _ => false,
+        };
+
+    /// <summary>Puts a skin on; the gallery shows it as the chosen one.</summary>
+    public void Wear(InventoryItem skin)
+    {
+        string? key = skin.ItemType switch
+        {
+            InventoryItemType.Plumber => PrefsKeys.Upgrade.PlumberSkin,
+            InventoryItemType.Connector => PrefsKeys.Upgrade.ConnectorSkin,
+            InventoryItemType.Pet => PrefsKeys.Upgrade.PetSkin,
+            _ => null,
+        };
+        if (key is null)
+            return;
+        prefsService.SetString(key, skin.AsEnum().ToString());
+        if (KitServices.GetService<IContentDatabase>() is CustomContentDatabase skins)
+            Select($"All{skin.ItemType}s", skins.Find(skin)?.Id ?? "");
+    }
+
     public void SetStartSkins(InventoryItemType itemType)
     {
-        switch (itemType)
-        {
-            case InventoryItemType.Plumber:
-                PlumberSkin = StartingPlumberSkin;
-                break;
-            case InventoryItemType.Connector:
-                Connector = StartingConnector;
-                break;
-            case InventoryItemType.Pet:
-                Pet = StartingPet;
-                break;
-        }
+        foreach (var skin in StartingInventoryItems)
+            if (skin.ItemType == itemType)
+                Wear(skin);
     }
 
     /// <summary>Puts on what a reward of the rewards pool stands for. Where it stands for nothing, all stays as it is.</summary>
     public void SetSkinByRewardId(string id)
     {
-        if (KitServices.GetService<IContentDatabase>()?.Get(id) is not { } found)
-        {
+        if (KitServices.GetService<IContentDatabase>()?.Get(id) is { } found)
+            Wear(((CustomContentItem)found).CreateInventoryItem());
+        else
             Log.Error($"The reward '{id}' cannot be worn: the content database does not know it.");
-            return;
-        }
-        var item = (CustomContentItem)found;
-        switch (item.ItemType)
-        {
-            case InventoryItemType.Plumber:
-                var plumber = Enum.Parse<PlumberSkinType>(item.SkinName);
-                Select(AllPlumbers, id);
-                PlumberSkin = plumber;
-                break;
-            case InventoryItemType.Connector:
-                var connector = Enum.Parse<ConnectorType>(item.SkinName);
-                Select(AllConnectors, id);
-                Connector = connector;
-                break;
-            case InventoryItemType.Pet:
-                var pet = Enum.Parse<PetType>(item.SkinName);
-                Select(AllPets, id);
-                Pet = pet;
-                break;
-        }
     }
 
     private static void Select(string list, string rewardId) => KitServices.GetService<IRewardsPool>()?.SetSelectedItem(list, rewardId);
 
     private T? Read<T>(string key)
         where T : struct, Enum => Enum.TryParse(prefsService.GetString(key, null), out T skin) ? skin : null;
-
-    private void Write<T>(string key, T skin)
-        where T : struct, Enum => prefsService.SetString(key, skin.ToString());
 
     /// <summary>The gallery is told what is worn, although the player never chose it.</summary>
     private static T Default<T>(T skin, string list, string rewardId)

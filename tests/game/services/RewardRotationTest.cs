@@ -40,6 +40,7 @@ public sealed class RewardRotationTest : OwnedTest
     [Fact]
     public void EveryLevelBringsTheGiftNearer()
     {
+        CustomPrefs.SetInt("special_reward_progress_index", -1);
         for (int level = 0; level < 4; level++)
             Rotation.ClaimProgress();
         Assert.Equal((20, 30, true), (Rotation.PrevGiftProgress, Rotation.GetCalculatedMaxGiftProgress, Rotation.IsAllGiftProgressReceived));
@@ -55,6 +56,7 @@ public sealed class RewardRotationTest : OwnedTest
     [Fact]
     public void ChestsTakeTurnsWithTheKindsThatHaveSomethingLeft()
     {
+        CustomPrefs.SetInt("single_chest_reward_index", -1);
         var chest = Hub.Chests.SingleChest;
         Assert.Equal("Chemist", NameOf(chest.GetRewardItem()));
         Assert.Equal("Owl", NameOf(chest.GetRewardItem()));

@@ -1,0 +1,27 @@
+using Modules.UiKit;
+using Quellan.Data;
+
+namespace Kvor.Services;
+
+/// <summary>Shop, rewards pool and content database speak of the same skins.</summary>
+internal sealed class CollectionRule : ContentRule
+{
+    public override IEnumerable<string> FindFaults()
+    {
+        // Where they do not load, that has been told already.
+        if (Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase") is not { } skins
+            || Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool") is not { } pool
+            || Assets.Load<ShopData>("Data/Shop/Data_Shop") is not { } shop)
+            yield break;
+        foreach (var item in skins.Items)
+            if (!InventoryItem.ItemTypeToEnum.TryGetValue(item.ItemType, out var kind) || !Enum.TryParse(kind, item.SkinName, out _))
+                yield return $"{skins} has '{item.Id}', but there is no {item.ItemType} '{item.SkinName}'.";
+        foreach (string id in pool.Rewards.Values.SelectMany(static list => list).Select(static reward => reward.Id).Distinct())
+            if (skins.Get(id) is null)
+                yield return $"{pool} gives '{id}', which {skins} does not know.";
+        foreach (var kind in InventoryItem.ItemTypeToEnum.Keys)
+            foreach (var reward in shop.GetRewardItems(kind))
+                if (reward.CreateInventoryItem() is { } skin && skins.Find(skin) is null)
+                    yield return $"{shop} sells the {kind} {skin.AsEnum()}, which {skins} does not know.";
+    }
+}

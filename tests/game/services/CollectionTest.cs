@@ -1,0 +1,81 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Quellan.Data;
+
+namespace Tests;
+
+/// <summary>Shop, rewards pool and gift on the game's own skins: what one of them gives, all know.</summary>
+public sealed class CollectionTest : EngineTest
+{
+    private static readonly string[] anyPlumber = ["DefaultPlumbers"];
+
+    private static IShopService Shop => ServicesHub.Instance.ShopService;
+
+    private static Skins Skins => ServicesHub.Instance.PlayerDataService.Skins;
+
+    private static IRewardsPool Pool => RewardsPool.Service!;
+
+    [Fact]
+    public void WhatWasStoredApartIsJoinedAtTheStart()
+    {
+        CustomPrefs.SetString("inventory_items", """["1_1_1","2_1_1","1_5_1"]""");
+        CustomPrefs.SetString("prize_pool.saved_data", """{"reserved":{},"selected":{},"received":["plumber_plumber","pet_owl","pet_owl","pet_of_tomorrow"],"skipped":[],"loops":{}}""");
+        Start();
+        Assert.Equal("""["1_1_1","2_1_1","1_5_1","3_15_0"]""", CustomPrefs.GetString("inventory_items"));
+        Assert.Equal((true, true, true), (Pool.IsReceived("plumber_chemist"), Pool.IsReceived("connector_default"), Pool.IsReceived("pet_of_tomorrow")));
+
+        Pool.MarkAsNotReceived("pet_owl");
+        Pool.MarkAsNotReceived("plumber_plumber");
+        Assert.Equal(["Plumber", "Default", "Chemist"], Shop.AllItems.Where(static item => item.IsUnlocked).Select(static item => $"{item.InventoryItem.AsEnum()}"));
+    }
+
+    [Fact]
+    public void WhoeverGivesASkinTellsAllOthers()
+    {
+        Start();
+        Pool.MarkAsReceived("connector_frog");
+        Assert.True(Shop.IsOwned(Get("connector_frog")));
+        Assert.Equal(ConnectorType.Default, Skins.Connector);
+
+        Shop.TryUnlockItem(PlumberSkinType.Clown, select: true);
+        Assert.Equal((true, "plumber_clown"), (Pool.IsReceived("plumber_clown"), Pool.GetSelectedItem("AllPlumbers")));
+
+        var prize = new TicketsRewardItem(20).ToReward();
+        Assert.Equal((true, 20, false), (Shop.TryGive(prize, select: true), ServicesHub.Instance.CurrencyService.GetMoney(), Shop.IsOwned(prize)));
+        Assert.Equal((true, false), (Shop.TryGive(Get("pet_owl"), select: true), Shop.TryGive(Get("pet_owl"), select: true)));
+        Assert.Equal((PetType.Owl, "pet_owl"), (Skins.Pet, Pool.GetSelectedItem("AllPets")));
+    }
+
+    [Fact]
+    public void ChestsLeaveTheGiftToThePlayerUntilNothingElseIsLeft()
+    {
+        Start();
+        var gift = Shop.RewardItemsController.GetSpecialRewardItem(InventoryItemType.Plumber)!.ToReward();
+        string first = Pool.Rewards["DefaultPlumbers"][0].Id;
+        Assert.Equal(first, gift.Id);
+        while (Reward.CreateFromPool("single_chest", anyPlumber, skipReserved: false, shouldReserve: true) is { } prize && prize.Id != gift.Id)
+            Shop.TryGive(prize, select: false);
+        Assert.Equal([first], Pool.Rewards["DefaultPlumbers"].Select(static one => one.Id).Where(static id => !Pool.IsReceived(id)));
+    }
+
+    [Fact]
+    public void ASkinOfALaterVersionIsWornAsTheStartingOne()
+    {
+        CustomPrefs.SetString("plumber_skin", "99");
+        CustomPrefs.SetString("connector_skin", "99");
+        Assert.Equal(((PlumberSkinType)99, (ConnectorType)99), (Skins.PlumberSkin, Skins.Connector));
+        var data = DataHub.Instance;
+        Assert.Same(data.Characters.GetCharacterTemplateByType(PlumberSkinType.Plumber), data.Characters.GetCharacterTemplateByType(Skins.PlumberSkin));
+        Assert.Same(data.Connectors.GetMovableTemplateByType(ConnectorType.Default), data.Connectors.GetMovableTemplateByType(Skins.Connector));
+        Assert.Null(data.Pets.GetPetTemplateByType((PetType)99));
+    }
+
+    private static void Start() =>
+        InitializationQueue
+            .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
+            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!)
+            .Apply();
+
+    private static Reward Get(string id) => Reward.CreateFromContentItem(CustomContentDatabase.Service.Get(id)!);
+}
