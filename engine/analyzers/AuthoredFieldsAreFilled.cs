@@ -6,13 +6,13 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Analyzers;
 
 /// <summary>
-/// Tells the compiler that content files fill in what is marked [Authored]: such a field needs neither a value nor a "?" to be trusted.
+/// Tells the compiler that content files fill in what is marked [Authored], and the engine what is marked [Service]: such a field needs neither a value nor a "?" to be trusted.
 /// A template that forgets one does not load.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class AuthoredFieldsAreFilled : DiagnosticSuppressor
 {
-    private const string Reason = "Content files fill it in.";
+    private const string Reason = "Content files or the engine fill it in.";
 
     public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions { get; } =
         ImmutableArray.Create(
@@ -47,5 +47,5 @@ public sealed class AuthoredFieldsAreFilled : DiagnosticSuppressor
         symbol.GetAttributes().Any(IsMark)
         || (symbol is IPropertySymbol && symbol.ContainingType.GetMembers().OfType<IFieldSymbol>().Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, symbol) && field.GetAttributes().Any(IsMark)));
 
-    private static bool IsMark(AttributeData attribute) => attribute.AttributeClass?.Name == "AuthoredAttribute";
+    private static bool IsMark(AttributeData attribute) => attribute.AttributeClass?.Name is "AuthoredAttribute" or "ServiceAttribute";
 }

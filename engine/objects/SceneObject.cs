@@ -91,6 +91,8 @@ public sealed class SceneObject : EngineObject, IPlaced
             throw new InvalidOperationException($"{this} was destroyed: nothing can be added to it.");
         component.SetOwner(this);
         components.Add(component);
+        if (!IsTemplate)
+            ServiceSource.Equip(component);
         Lifecycle.Activate(component);
     }
 
@@ -200,6 +202,8 @@ public sealed class SceneObject : EngineObject, IPlaced
         if (rotation is { } turn)
             Transform.Rotation = turn;
         TakeStateFromParent();
+        if (!IsTemplate)
+            ServiceSource.Equip(this);
         Lifecycle.Activate(this);
     }
 

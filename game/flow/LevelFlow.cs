@@ -9,6 +9,9 @@ namespace Quellan.Game;
 /// <summary>The shortest way through the game: a level, its result, the next level. So far there is no menu between them.</summary>
 public sealed class LevelFlow : Component, ISequencer
 {
+    [Service] private ILevelService levels;
+    [Service] private ISoundsService sounds;
+
     private readonly State result = new();
 
     [Authored]
@@ -40,7 +43,7 @@ public sealed class LevelFlow : Component, ISequencer
         curtain.Cover(() =>
         {
             resultScreen.Owner.IsActive = false;
-            ServicesHub.Instance.LevelService.StartLevel();
+            levels.StartLevel();
         });
 
     protected override void Started()
@@ -59,11 +62,10 @@ public sealed class LevelFlow : Component, ISequencer
     {
         TakeTestedValues();
         WelcomeNewPlayer();
-        var levels = ServicesHub.Instance.LevelService;
         levels.Initialize();
         levels.StartLevel();
         curtain.Lift();
-        ServicesHub.Instance.Sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
+        sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
     }
 
     /// <summary>What a remote test has sent holds over the settings.</summary>

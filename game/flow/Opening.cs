@@ -5,6 +5,8 @@ namespace Quellan.Game;
 /// <summary>What the player sees first. The game begins behind this picture: its first frames take longest, and nobody shall see them stutter.</summary>
 public sealed class Opening : Component
 {
+    [Service] private ILevelService levels;
+
     /// <summary>Frames in which the game draws everything once.</summary>
     private const int HiddenFrames = 4;
 
@@ -34,7 +36,7 @@ public sealed class Opening : Component
     {
         if (!reading.IsCompleted)
             return;
-        readingAhead ??= ServicesHub.Instance.LevelService.ReadAhead();
+        readingAhead ??= levels.ReadAhead();
         bool isOver = Time.UnscaledNow >= end || Pointer.IsHeld;
         if (!readingAhead.IsCompleted || framesLeft == HiddenFrames && !isOver && Time.UnscaledNow + PicturesOfStart * Time.UnscaledFrame < end)
             return;

@@ -20,7 +20,7 @@ public sealed partial class Level
     {
         if (isClearSegment)
         {
-            ServicesHub.Instance.PlayerDataService.WasFirstSegmentCompleted = true;
+            player.WasFirstSegmentCompleted = true;
             if (currentSegmentIndex < SegmentCount - 1)
             {
                 GoToNextSegment();
@@ -28,7 +28,7 @@ public sealed partial class Level
             }
             SetCurrentStage(currentSegmentIndex + 1);
         }
-        ServicesHub.Instance.LevelService.StopAndFinishLevel(isClearSegment, currentSegmentIndex);
+        levels.StopAndFinishLevel(isClearSegment, currentSegmentIndex);
     }
 
     public void ResetActiveSegment()
@@ -46,7 +46,7 @@ public sealed partial class Level
         // While an advertisement stood between, the level may have been left, or the liquid may have arrived: then the report comes.
         if (isLeft || isDisabledResetSegment || !activeLevelSegment.Exists())
             return;
-        ServicesHub.Instance.GameEventService.LevelEvents.StartSubLevel();
+        events.LevelEvents.StartSubLevel();
         activeLevelSegment.ResetSegment();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class Level
         if (ActiveGameScreen is { } screen)
             screen.CanPressReplay = false;
         (wasOutcomeReported, isDisabledResetSegment) = (true, true);
-        ServicesHub.Instance.Input.ChangeInputState(false);
+        input.ChangeInputState(false);
         var levels = DataHub.Instance.Levels;
         Tween
             .After(segment.IsRoomless ? levels.SegmentResultDelay : levels.RoomSegmentResultDelay, () => Report(segment))
@@ -69,7 +69,7 @@ public sealed partial class Level
     private void Report(LevelSegmentBase segment)
     {
         // While the player looks at the outcome.
-        ServicesHub.Instance.LevelService.ReadAhead();
+        levels.ReadAhead();
         // Without a screen there is nobody who could press a button.
         if (ActiveGameScreen is { } screen)
             screen.TurnOnSegment(segment.WasSegmentCompletedSuccessfully, segment, FinishActiveSegment);

@@ -38,9 +38,9 @@ public sealed partial class Level
         // An advertisement may have stood between, and the player may have gone home meanwhile.
         if (isLeft || !this.Exists())
             return;
-        var events = ServicesHub.Instance.GameEventService.LevelEvents;
-        ServicesHub.Instance.Input.ChangeInputState(true);
-        events.StartSubLevel();
+        var levelEvents = events.LevelEvents;
+        input.ChangeInputState(true);
+        levelEvents.StartSubLevel();
         MvpSegmentMatrix = null;
 
         var segment = activeLevelSegment = LoadSegment(segmentType).Copy(Transform);
@@ -54,7 +54,7 @@ public sealed partial class Level
         OnSegmentChange?.Invoke();
         ShowStages();
         if (ownCamera is null)
-            LookAtGoal(segment, events);
+            LookAtGoal(segment, levelEvents);
     }
 
     private static LevelSegmentBase LoadSegment(LevelSegmentType type)

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.General;
 using Quellan.Data;
 
@@ -6,6 +7,11 @@ namespace Quellan.Game;
 /// <summary>A running level: it brings its segments one after another and tells the flow how they ended.</summary>
 public sealed partial class Level : Component
 {
+    [Service] private IGameEventService events;
+    [Service] private IInputService input;
+    [Service] private IPlayerDataService player;
+    [Service] private ILevelService levels;
+
     private LevelData levelData = null!;
     private LevelSegmentBase? activeLevelSegment;
     private int currentSegmentIndex;

@@ -12,7 +12,7 @@ public sealed class ServicesHub
 {
     private static ServicesHub? instance;
 
-    private readonly IServiceProvider services;
+    private readonly ServiceContainer services;
 
     static ServicesHub() => Runtime.AlsoReset(static () => instance = null);
 
@@ -67,6 +67,9 @@ public sealed class ServicesHub
     public IShopService ShopService => Get<IShopService>();
     public IChestsService Chests => Get<IChestsService>();
     public IPowerMeterService PowerMeterService => Get<IPowerMeterService>();
+
+    /// <summary>Null where it is none of the game's.</summary>
+    internal object? Find(Type service) => services.GetService(service);
 
     private T Get<T>() => services.GetRequiredService<T>();
 }

@@ -6,6 +6,8 @@ namespace Quellan.Game;
 /// <summary>Coins that fan out of a sum and dive into the player's counter, one after another.</summary>
 public sealed class CoinFlight : Component
 {
+    [Service] private ISoundsService sounds;
+
     private static readonly string[] notes = ["coin01", "coin02", "coin03", "coin04", "coin05", "coin06"];
 
     [Authored]
@@ -35,7 +37,7 @@ public sealed class CoinFlight : Component
 
             void Arrive()
             {
-                ServicesHub.Instance.Sounds.Play(note);
+                sounds.Play(note);
                 counter.Add(worth);
                 if (isLast)
                     Tween.After(0.25f, then).EndsWith(this);

@@ -7,6 +7,9 @@ namespace Quellan.Game;
 /// <summary>The end of a level: its stars, what it pays, and the way on.</summary>
 public sealed class LevelResult : Component
 {
+    [Service] private ISoundsService sounds;
+    [Service] private IPlayerDataService player;
+
     [Authored]
     private StarRow stars;
 
@@ -45,7 +48,7 @@ public sealed class LevelResult : Component
     {
         settings = result;
         Owner.IsActive = true;
-        ServicesHub.Instance.Sounds.Play("bonus_win_result_popup");
+        sounds.Play("bonus_win_result_popup");
         ribbon.PopUp(0.2f);
         BringHero();
         stars.Land(result.StarsReward, 0.45f);
@@ -66,7 +69,7 @@ public sealed class LevelResult : Component
     private void BringHero()
     {
         hero?.Owner.Destroy();
-        hero = DataHub.Instance.Characters.GetCharacterTemplateByType(ServicesHub.Instance.PlayerDataService.Skins.PlumberSkin)?.Copy(stage);
+        hero = DataHub.Instance.Characters.GetCharacterTemplateByType(player.Skins.PlumberSkin)?.Copy(stage);
         if (hero is not { StatesAnimData: { } states })
             return;
         hero.Owner.SetLayerBelow(GetAbove<Canvas>()!.Owner.Layer);
@@ -81,7 +84,7 @@ public sealed class LevelResult : Component
         if (settings is not { } result)
             return;
         settings = null;
-        ServicesHub.Instance.Sounds.Play("ui_button_click");
+        sounds.Play("ui_button_click");
         result.OnGetCoins?.Invoke(result.CoinsReward);
         flight.Fly(result.CoinsReward, () => result.OnHide?.Invoke());
     }

@@ -53,9 +53,9 @@ public sealed partial class LevelScreen
     public void TurnOnSegment(bool isWin, LevelSegmentBase segmentInfo, Action<bool> callback)
     {
         this.callback = callback;
-        var events = ServicesHub.Instance.GameEventService.LevelEvents;
-        events.FinishSubLevel(isWin ? CommonEvents.LevelResult.Complete : CommonEvents.LevelResult.Fail);
-        CloseIn(segmentInfo, events);
+        var levelEvents = events.LevelEvents;
+        levelEvents.FinishSubLevel(isWin ? CommonEvents.LevelResult.Complete : CommonEvents.LevelResult.Fail);
+        CloseIn(segmentInfo, levelEvents);
 
         panel.Owner.IsActive = CanPressReplay = true;
         (won.IsActive, lost.IsActive) = (isWin, !isWin);
@@ -84,14 +84,14 @@ public sealed partial class LevelScreen
         After(1, () =>
         {
             confetti.Play();
-            ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+            vibration.PlayVibration(HapticType.MediumImpact);
             fireworksSound = Play("fireworks_loop");
         });
     }
 
     private string ChooseCry()
     {
-        var level = ServicesHub.Instance.LevelService.ActiveLevel;
+        var level = levels.ActiveLevel;
         if (level is not null && level.GetCurrentStageIndex() == level.GetStagesCount() - 1 && lastCries.TryGetValue(level.ContentType, out string? own))
             return own;
         return cries.RandomObject() ?? "";
@@ -100,7 +100,7 @@ public sealed partial class LevelScreen
     private void Console()
     {
         Play("lose_background_ambience");
-        var mistakes = ServicesHub.Instance.LevelService.LevelMistakes;
+        var mistakes = levels.LevelMistakes;
         stars.Put(mistakes?.GetStarsCountForLevel() ?? 0);
         mistakes?.AddMistake(isWin: false);
         oops.PopUp(0.2f);
@@ -117,7 +117,6 @@ public sealed partial class LevelScreen
         Hide(() =>
         {
             isReplay = true;
-            var levels = ServicesHub.Instance.LevelService;
             levels.PreloadLevel(levels.ActiveLevel?.CurrentSegmentIndex ?? 0);
         });
 
@@ -130,9 +129,9 @@ public sealed partial class LevelScreen
             panel.Owner.IsActive = false;
             confetti.Stop();
             if (fireworksSound is { } fireworks)
-                ServicesHub.Instance.Sounds.Stop(fireworks);
+                sounds.Stop(fireworks);
             fireworksSound = null;
-            ServicesHub.Instance.GameEventService.LevelEvents.ResetSublevel();
+            events.LevelEvents.ResetSublevel();
             then();
         });
     }

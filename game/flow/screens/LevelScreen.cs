@@ -7,6 +7,11 @@ namespace Quellan.Game;
 /// <summary>The screen over a running level: its number, its stages, a way to begin anew, and what flies in.</summary>
 public sealed partial class LevelScreen : Component, IInGameScreen
 {
+    [Service] private ILevelService levels;
+    [Service] private IGameEventService events;
+    [Service] private IVibrationService vibration;
+    [Service] private ISoundsService sounds;
+
     [Authored]
     private Label levelText;
 
@@ -72,9 +77,9 @@ public sealed partial class LevelScreen : Component, IInGameScreen
         restartButton.Clicked += Replay;
     }
 
-    protected override void Enabled() => ServicesHub.Instance.LevelService.OnSegmentStart += ShowMenu;
+    protected override void Enabled() => levels.OnSegmentStart += ShowMenu;
 
-    protected override void Disabled() => ServicesHub.Instance.LevelService.OnSegmentStart -= ShowMenu;
+    protected override void Disabled() => levels.OnSegmentStart -= ShowMenu;
 
     private void ShowMenu(Level level)
     {
@@ -92,7 +97,7 @@ public sealed partial class LevelScreen : Component, IInGameScreen
     {
         if (!CanPressReplay || panel.Owner.IsActive)
             return;
-        ServicesHub.Instance.GameEventService.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
+        events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
         if (KitServices.GetService<IUiAdsController>() is { } advertising)
             advertising.TryShowInGameRestartInterstitial(_ => Replay());
         else

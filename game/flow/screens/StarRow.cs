@@ -5,6 +5,8 @@ namespace Quellan.Game;
 /// <summary>The stars of a level. Lost ones stay as dark places.</summary>
 public sealed class StarRow : Component
 {
+    [Service] private ISoundsService sounds;
+
     private static readonly string[] notes = ["star_mini_01", "star_mini_02", "star_mini_03"];
 
     [Authored]
@@ -21,7 +23,7 @@ public sealed class StarRow : Component
         {
             var star = stars[i].Transform;
             string note = notes[i % notes.Length];
-            star.PopUp(delay + i * 0.25f).OnStart(() => ServicesHub.Instance.Sounds.Play(note));
+            star.PopUp(delay + i * 0.25f).OnStart(() => sounds.Play(note));
         }
     }
 

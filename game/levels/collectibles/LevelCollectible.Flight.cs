@@ -28,7 +28,7 @@ public abstract partial class LevelCollectible
             .Then(FlyToCounter)
             .For(this)
             .EndsWith(this);
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
+        vibration.PlayVibration(HapticType.LightImpact);
         OnCollect?.Invoke(this);
     }
 

@@ -6,6 +6,9 @@ namespace Quellan.Level;
 /// <summary>Something that lies in a segment for whoever passes by. It stands in a holder of its own, about which it sways.</summary>
 public abstract partial class LevelCollectible : Component
 {
+    [Service] private IVibrationService vibration;
+    [Service] private ILevelService levels;
+
     [Authored]
     private ParticleEffect? vfxTemplate;
 
@@ -72,7 +75,7 @@ public abstract partial class LevelCollectible : Component
 
     public void UpdateTheme()
     {
-        if (ServicesHub.Instance.LevelService.ActiveLevel is not { } level)
+        if (levels.ActiveLevel is not { } level)
             return;
         var themed = new List<ThemeInfluencedObject>();
         GetBelow(themed);

@@ -7,6 +7,8 @@ namespace Quellan.Level;
 /// <summary>A key in a pipe: liquid washes it out.</summary>
 public sealed class LevelKey : LevelCollectible
 {
+    [Service] private IVibrationService vibration;
+
     /// <summary>It glows while it waits.</summary>
     [Authored]
     private ParticleEffect? idleVfx;
@@ -35,7 +37,7 @@ public sealed class LevelKey : LevelCollectible
         Transform.Rotation = Quaternion.Identity;
         if (Get<TrailRenderer>() is { } trail)
             trail.IsEmitting = true;
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
+        vibration.PlayVibration(HapticType.LightImpact);
         Collect();
     }
 

@@ -5,6 +5,10 @@ using Quellan.Pipes;
 /// <summary>A rod that can be pulled out, unless another one lies across its way. It runs through the holders that it opens.</summary>
 public sealed class PinStickHandler : Component, ITapped, ITriggerListener
 {
+    [Service] private IPlayerDataService player;
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+
     private const float PullSeconds = 0.35f;
 
     private static readonly List<RayHit> hits = [];
@@ -31,7 +35,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
         if (IsReleased || bounce.IsPlaying)
             return;
         hint?.OnComplete(null);
-        ServicesHub.Instance.PlayerDataService.WasPinTutorialCompleted = true;
+        player.WasPinTutorialCompleted = true;
         if (CanReleasePin(out var hitPoint, out float hitDistance))
             Release();
         else
@@ -41,7 +45,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
     /// <summary>The first rod of a player's life wriggles until he touches it.</summary>
     public void TryShowTutorial()
     {
-        if (ServicesHub.Instance.PlayerDataService.WasPinTutorialCompleted || IsReleased)
+        if (player.WasPinTutorialCompleted || IsReleased)
             return;
         var model = pinStickModel.Transform;
         hint = model.ScaleTo(1.15f, 0.5f, Ease.OutCubic).Then().ScaleTo(1, 0.5f, Ease.InCubic).EndsWith(this);
@@ -67,8 +71,8 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
     private void Release()
     {
         IsReleased = true;
-        ServicesHub.Instance.Sounds.Play("pin_open");
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+        sounds.Play("pin_open");
+        vibration.PlayVibration(HapticType.MediumImpact);
         pinStickModel.Transform.LocalScale = new Vector3(0.9f);
         pinStickModel.ScaleTo(1, 0.3f, Ease.OutBack).EndsWith(this);
         foreach (var pin in pins)
@@ -99,8 +103,8 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
             .LocalMoveYTo(home, 0.5f, Ease.InSine)
             .At(0.22f, () =>
             {
-                ServicesHub.Instance.Sounds.Play("pin_collision");
-                ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+                sounds.Play("pin_collision");
+                vibration.PlayVibration(HapticType.MediumImpact);
                 ShowEffect(VFXEffectType.Pin_Stack, hitPoint);
             })
             .EndsWith(this);

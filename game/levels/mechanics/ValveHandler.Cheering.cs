@@ -13,7 +13,7 @@ public sealed partial class ValveHandler
     /// <summary>The first wheel of a player's life pulses until he touches it.</summary>
     public void TryShowTutorial()
     {
-        if (!ServicesHub.Instance.PlayerDataService.WasValveTutorialCompleted)
+        if (!player.WasValveTutorialCompleted)
             blinkTweener?.StartBlinkEffect();
     }
 
@@ -28,12 +28,12 @@ public sealed partial class ValveHandler
     private void EndTutorial()
     {
         blinkTweener?.StopBlinkEffect();
-        ServicesHub.Instance.PlayerDataService.WasValveTutorialCompleted = true;
+        player.WasValveTutorialCompleted = true;
     }
 
     private void Cheer()
     {
-        var people = ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState;
+        var people = levels.ActiveLevel?.ActiveSegment?.SegmentCharactersState;
         people?.SetState(CharactersState.HoseConnected, 2, () => people.SetState(CharactersState.Idle, 2, null));
         if (voice.IsDue())
             voice.Speak();

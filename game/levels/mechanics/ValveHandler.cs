@@ -6,6 +6,11 @@ using Quellan.Pipes;
 /// <summary>A wheel that turns the pipes below it by a quarter: their joints part from others and meet new ones.</summary>
 public sealed partial class ValveHandler : Component, ISwiped
 {
+    [Service] private IPlayerDataService player;
+    [Service] private ILevelService levels;
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+
     private readonly List<Pipe> pipes = [];
 
     /// <summary>What turns; without it, the valve itself.</summary>
@@ -44,8 +49,8 @@ public sealed partial class ValveHandler : Component, ISwiped
         if (turn.IsActive)
             return;
         FreeHoseConnections();
-        ServicesHub.Instance.Sounds.Play("red_valve");
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+        sounds.Play("red_valve");
+        vibration.PlayVibration(HapticType.MediumImpact);
         var target = Root.LocalRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -rotateAngle * Angles.ToRadians);
         turn = Root.LocalTurnTo(target, Seconds, Ease.OutBack).Then(Arrive).EndsWith(this);
     }

@@ -13,7 +13,7 @@ public sealed partial class LevelSegment
 
     private void ShowHoseHint()
     {
-        if (ServicesHub.Instance.PlayerDataService.WasFirstSegmentCompleted || generalTutorialController is not null || firstConnector is null)
+        if (player.WasFirstSegmentCompleted || generalTutorialController is not null || firstConnector is null)
             return;
         generalTutorialController = Owner.Add<TutorialController>();
         if (generalTutorialController.TryPlayTutorial(pipesController.ConnectedPipes, firstConnector))

@@ -6,6 +6,9 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>The usual segment: lead a liquid through pipes and hoses to an outlet that wants it.</summary>
 public sealed partial class LevelSegment : LevelSegmentBase
 {
+    [Service] private IAssetServices assets;
+    [Service] private IPlayerDataService player;
+
     [Authored]
     private bool isAllConnectorsRequire;
 
@@ -47,7 +50,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
         {
             if (!liquidContainer.Exists())
                 liquidContainer =
-                    ServicesHub.Instance.AssetServices.VFXService.LoadVFXLiquidContainer()?.Copy(Transform) ?? new SceneObject("Liquid", Transform);
+                    assets.VFXService.LoadVFXLiquidContainer()?.Copy(Transform) ?? new SceneObject("Liquid", Transform);
             return liquidContainer.Transform;
         }
     }

@@ -5,6 +5,8 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>One scene of a level: a puzzle and the people who wait for its outcome. The root of every segment carries one.</summary>
 public class LevelSegmentBase : Component
 {
+    [Service] private ILevelService levels;
+
     /// <summary>Where the liquid enters. A funnel may fill it in later.</summary>
     [Authored]
     protected BaseConnector? firstConnector;
@@ -75,7 +77,7 @@ public class LevelSegmentBase : Component
     public virtual void Initialize()
     {
         InitCharacters();
-        CurrentCacheInfo = ((LevelService)ServicesHub.Instance.LevelService).CurrentCacheInfo;
+        CurrentCacheInfo = ((LevelService)levels).CurrentCacheInfo;
     }
 
     public virtual void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)

@@ -7,6 +7,11 @@ using Quellan.Game;
 /// <summary>Frames the segment, breathes with each connected hose, and closes in on what matters.</summary>
 public sealed class CameraTweener : Component
 {
+    [Service] private IUaService tuning;
+    [Service] private IGameEventService events;
+    [Service] private ILevelService levels;
+    [Service] private IVibrationService vibration;
+
     private const float TravelSeconds = 0.6f;
 
     /// <summary>Its own camera and those below it: all show the same part of the world.</summary>
@@ -40,7 +45,7 @@ public sealed class CameraTweener : Component
     {
         gameCamera = Get<Camera>() ?? throw new InvalidOperationException($"{this} has no camera to move. Give its object one.");
         GetBelow(templateCameras);
-        uaService = ServicesHub.Instance.UaService;
+        uaService = tuning;
         startPosition = Transform.Position;
         baseOrthoSize = gameCamera.OrthographicSize;
         startOrthoSize = uaService.Camera.IsUaOrthographicSize ? uaService.Camera.OrthographicSize : baseOrthoSize;
@@ -48,24 +53,24 @@ public sealed class CameraTweener : Component
 
     protected override void Enabled()
     {
-        var events = ServicesHub.Instance.GameEventService.LevelEvents;
+        var levelEvents = events.LevelEvents;
         uaService.Camera.OnUpdated += Camera_OnUpdated;
-        events.OnHoseConnected += LevelEvents_OnHoseConnected;
-        events.OnSegmentCompletedAnimationStarted += LevelEvents_OnSegmentCompletedAnimationStarted;
-        events.OnSublevelReset += LevelEvents_OnSublevelReset;
-        events.OnSegmentPrezoom += LevelEvents_OnSegmentPrezoom;
-        ServicesHub.Instance.LevelService.OnSegmentStart += LevelService_OnSegmentStart;
+        levelEvents.OnHoseConnected += LevelEvents_OnHoseConnected;
+        levelEvents.OnSegmentCompletedAnimationStarted += LevelEvents_OnSegmentCompletedAnimationStarted;
+        levelEvents.OnSublevelReset += LevelEvents_OnSublevelReset;
+        levelEvents.OnSegmentPrezoom += LevelEvents_OnSegmentPrezoom;
+        levels.OnSegmentStart += LevelService_OnSegmentStart;
     }
 
     protected override void Disabled()
     {
-        var events = ServicesHub.Instance.GameEventService.LevelEvents;
+        var levelEvents = events.LevelEvents;
         uaService.Camera.OnUpdated -= Camera_OnUpdated;
-        events.OnHoseConnected -= LevelEvents_OnHoseConnected;
-        events.OnSegmentCompletedAnimationStarted -= LevelEvents_OnSegmentCompletedAnimationStarted;
-        events.OnSublevelReset -= LevelEvents_OnSublevelReset;
-        events.OnSegmentPrezoom -= LevelEvents_OnSegmentPrezoom;
-        ServicesHub.Instance.LevelService.OnSegmentStart -= LevelService_OnSegmentStart;
+        levelEvents.OnHoseConnected -= LevelEvents_OnHoseConnected;
+        levelEvents.OnSegmentCompletedAnimationStarted -= LevelEvents_OnSegmentCompletedAnimationStarted;
+        levelEvents.OnSublevelReset -= LevelEvents_OnSublevelReset;
+        levelEvents.OnSegmentPrezoom -= LevelEvents_OnSegmentPrezoom;
+        levels.OnSegmentStart -= LevelService_OnSegmentStart;
     }
 
     private void LevelService_OnSegmentStart(Level level)
@@ -109,7 +114,7 @@ public sealed class CameraTweener : Component
     {
         shakeSequence.Kill();
         shakeSequence = TravelTo(targetPosition, orthoSize).OnComplete(Arrive).OnKill(Arrive);
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+        vibration.PlayVibration(HapticType.MediumImpact);
 
         void Arrive() => shakeSequence = null;
     }

@@ -5,6 +5,9 @@ using Quellan.Game;
 /// <summary>A thing that looks as the theme of its segment wants it.</summary>
 public sealed partial class ThemeInfluencedObject : Component
 {
+    [Service] private ILevelService levels;
+    [Service] private IUaService tuning;
+
     [Authored]
     private ThemeInfluencedObjectType type;
 
@@ -59,7 +62,7 @@ public sealed partial class ThemeInfluencedObject : Component
     protected override void Created()
     {
         UpdateComponents();
-        levelService = ServicesHub.Instance.LevelService;
+        levelService = levels;
         levelService.OnSegmentStart += SegmentService_OnSegmentStart;
         levelService.OnLobbyInitialized += LevelService_OnLobbyInitialized;
     }
@@ -86,7 +89,7 @@ public sealed partial class ThemeInfluencedObject : Component
     {
         block ??= new PropertySet();
         meshRenderer = Get<MeshRenderer>();
-        uaService = ServicesHub.Instance.UaService;
+        uaService = tuning;
     }
 
     public void UpdateTheme(ThemeType themeType) => SetThemeValues(themeType);

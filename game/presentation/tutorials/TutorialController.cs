@@ -4,9 +4,10 @@ using Quellan.Pipes;
 /// <summary>A finger that shows how a hose is plugged in. It hides while the player tries himself, and comes back when he gives up.</summary>
 public sealed class TutorialController : Component
 {
+    [Service] private IInputService input;
+
     private const float InactivityTimer = 4;
 
-    private IInputService? input;
     private Image? tutorialFinger;
     private TutorialAnnouncer? announcer;
     private Tween? tutorialSequence;
@@ -41,7 +42,6 @@ public sealed class TutorialController : Component
 
     protected override void Enabled()
     {
-        input = ServicesHub.Instance.Input;
         input.OnPointerDown += Input_OnPointerDown;
         input.OnPointerUp += Input_OnPointerUp;
     }

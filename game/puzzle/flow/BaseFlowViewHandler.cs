@@ -7,6 +7,8 @@ namespace Quellan.Pipes;
 /// <summary>Shows the liquid inside a pipe or hose.</summary>
 public class BaseFlowViewHandler : Component
 {
+    [Service] private ISoundsService sounds;
+
     [Authored]
     private List<string> soundsList =
     [
@@ -23,7 +25,7 @@ public class BaseFlowViewHandler : Component
     public virtual void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
     {
         if (soundsList.RandomObject() is { } sound)
-            ServicesHub.Instance.Sounds.Play(sound);
+            sounds.Play(sound);
     }
 
     /// <summary>It runs dry, beginning at a connector.</summary>

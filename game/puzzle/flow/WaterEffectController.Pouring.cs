@@ -63,7 +63,7 @@ public sealed partial class WaterEffectController
         // What runs into a barbecue is shown by the barbecue.
         if (currentCacheInfo.levelSpecialType == LevelContentType.BBQ && finalConnectors.ContainsKey(connector))
             return;
-        var template = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(connector.Liquid, connector.ConnectorType);
+        var template = assets.VFXService.LoadWaterEffect(connector.Liquid, connector.ConnectorType);
         if (template is null)
             return;
         var effect = template.Copy(pipe.ConnectorsTransform[connector]);

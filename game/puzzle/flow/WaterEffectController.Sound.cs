@@ -16,14 +16,14 @@ public sealed partial class WaterEffectController
     {
         if (waterSoundWrapper is null)
             return;
-        ServicesHub.Instance.Sounds.Stop(waterSoundWrapper);
+        sounds.Stop(waterSoundWrapper);
         waterSoundWrapper = null;
     }
 
     private void TryStartLiquidSound()
     {
         if (waterSoundWrapper is null && !isFinalPipeCompleted && activeLiquidTypes is [.., var latest])
-            waterSoundWrapper = ServicesHub.Instance.Sounds.Play(LoopOf(latest));
+            waterSoundWrapper = sounds.Play(LoopOf(latest));
     }
 
     private static string LoopOf(LiquidType liquid) =>

@@ -11,6 +11,10 @@ namespace Quellan.Pipes;
 /// </summary>
 public sealed partial class WaterEffectController : Component
 {
+    [Service] private ILevelService levels;
+    [Service] private IAssetServices assets;
+    [Service] private ISoundsService sounds;
+
     private PipesController? pipesController;
     private List<Pipe> pipes = [];
     private Dictionary<BaseConnector, List<LiquidType>> finalConnectors = [];
@@ -45,7 +49,7 @@ public sealed partial class WaterEffectController : Component
         if (startConnector is not null)
             InitialConnector = startConnector;
         (this.finalConnectors, isAllConnectorsRequire) = (finalConnectors, isAllRequire);
-        currentCacheInfo = ((LevelService)ServicesHub.Instance.LevelService).CurrentCacheInfo;
+        currentCacheInfo = ((LevelService)levels).CurrentCacheInfo;
         isPlumberFailEnabled = Assets.Load<LevelsData>("Data/Levels/Data_Levels") is not { IsPlumberFailEnabled: false };
         waterSpeed = DataHub.Instance.PipesData.WaterSpeed;
     }

@@ -107,7 +107,7 @@ public partial class HoseConnector
 
     private void ShowConnecting(LiquidType liquid, Vector3 place)
     {
-        if (ServicesHub.Instance.AssetServices.VFXService.LoadConnectEffect(liquid) is not { } template)
+        if (assets.VFXService.LoadConnectEffect(liquid) is not { } template)
             return;
         var effect = template.Copy(Transform.Parent);
         effect.Transform.Position = place;

@@ -1,8 +1,12 @@
+using Kvor.Services;
+
 namespace Quellan.Pipes;
 
 /// <summary>The free end of a hose, which the player drags, or a socket that takes one.</summary>
 public sealed partial class HoseConnector : BaseConnector, ITriggerListener
 {
+    [Service] private IAssetServices assets;
+
     [Authored]
     private bool isMovableConnector;
 

@@ -5,6 +5,8 @@ namespace Quellan.Pipes;
 /// <summary>Stands on the model of a hose end or socket: makes it pulse while the two could join, and paints it.</summary>
 public sealed class HoseConnectorTweener : Component
 {
+    [Service] private IAssetServices assets;
+
     private static readonly int falloffPower = Shader.Property("_FalloffPower");
     private static readonly int outlineRange = Shader.Property("_OutlineRange");
 
@@ -68,7 +70,7 @@ public sealed class HoseConnectorTweener : Component
     {
         if (!starEffect.Exists())
         {
-            starEffect = ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(VFXEffectType.ConnectorStar)?.Copy(Transform);
+            starEffect = assets.VFXService.LoadVFXEffect(VFXEffectType.ConnectorStar)?.Copy(Transform);
             if (starEffect is null)
                 return;
             starEffect.Transform.Position += starPlace;

@@ -27,8 +27,8 @@ public sealed partial class HoseMovementHandler
         if (!TryDisconnect())
             return;
         connector.Get<Animator>()?.SetTrigger(taken);
-        ServicesHub.Instance.Sounds.Play("pop");
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
+        sounds.Play("pop");
+        vibration.PlayVibration(HapticType.LightImpact);
         // Away from the touch, so that the first step counts as a move and points where the hose does.
         lastTouchPosition = (touchPosition + hoseRightVector).WithZ(0);
         lastTouchDirection = null;

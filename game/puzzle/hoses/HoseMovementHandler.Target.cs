@@ -35,10 +35,10 @@ public sealed partial class HoseMovementHandler
     private Vector3 OffsetFromFinger(Vector3 direction)
     {
         var offset = DataHub.Instance.HoseData.HoseMovementOffset;
-        var tuning = ServicesHub.Instance.UaService.Misc;
+        var misc = tuning.Misc;
         return movementType switch
         {
-            HoseMovementType.MovementDirection => direction * (tuning.IsUaCustomOffset ? tuning.UaCustomOffset : fingerOffset),
+            HoseMovementType.MovementDirection => direction * (misc.IsUaCustomOffset ? misc.UaCustomOffset : fingerOffset),
             HoseMovementType.FixedLocalOffset => (hoseRightVector * offset.X - hoseUpVector * offset.Y).WithZ(0),
             HoseMovementType.WorldOffset when tweener.CachedStartAngle < HangingAngle => offset.WithZ(0),
             _ => default,

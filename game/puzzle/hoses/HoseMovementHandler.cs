@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Kvor.Tuning;
 using Quellan.Data;
 
 namespace Quellan.Pipes;
@@ -6,6 +7,10 @@ namespace Quellan.Pipes;
 /// <summary>The head of a hose: it follows the finger, flies into sockets and swings home.</summary>
 public sealed partial class HoseMovementHandler : Component
 {
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+    [Service] private IUaService tuning;
+
     /// <summary>How far round the hose may be bent, beyond straight to the side. In degrees.</summary>
     [Authored]
     private float boundAngle = 45;

@@ -8,6 +8,8 @@ using Quellan.Game;
 /// </summary>
 public sealed class CameraLiquidRender : Component
 {
+    [Service] private ILevelService levels;
+
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly int backColor = Shader.Property("_BackColor");
 
@@ -37,10 +39,10 @@ public sealed class CameraLiquidRender : Component
         var sums = new RenderTexture((int)seen.X, (int)seen.Y) { Name = "loose liquid", HoldsSums = true };
         effectCamera.Target = sums;
         quadRenderer.SharedMaterial?.Properties.Set(mainTexture, sums);
-        ServicesHub.Instance.LevelService.OnSegmentStart += PaintBack;
+        levels.OnSegmentStart += PaintBack;
     }
 
-    protected override void Destroyed() => ServicesHub.Instance.LevelService.OnSegmentStart -= PaintBack;
+    protected override void Destroyed() => levels.OnSegmentStart -= PaintBack;
 
     protected override void LateUpdate()
     {

@@ -33,9 +33,9 @@ public sealed partial class LiquidContainer
         averageSpeed /= particles.Count;
         SetLiquidSound(most);
         if (averageSpeed > soundThreshold)
-            ServicesHub.Instance.Sounds.Unpause(liquidSoundWrapper);
+            sounds.Unpause(liquidSoundWrapper);
         else
-            ServicesHub.Instance.Sounds.Pause(liquidSoundWrapper);
+            sounds.Pause(liquidSoundWrapper);
     }
 
     private void SetLiquidSound(LiquidType liquidType)
@@ -43,7 +43,6 @@ public sealed partial class LiquidContainer
         if (liquidType == baseLiquidType)
             return;
         baseLiquidType = liquidType;
-        var sounds = ServicesHub.Instance.Sounds;
         sounds.Stop(liquidSoundWrapper);
         liquidSoundWrapper = sounds.Play(LoopOf(liquidType));
         sounds.Pause(liquidSoundWrapper);
@@ -53,7 +52,7 @@ public sealed partial class LiquidContainer
     {
         if (liquidSoundWrapper is null)
             return;
-        ServicesHub.Instance.Sounds.Stop(liquidSoundWrapper);
+        sounds.Stop(liquidSoundWrapper);
         liquidSoundWrapper = null;
     }
 

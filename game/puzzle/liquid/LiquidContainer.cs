@@ -1,9 +1,12 @@
+using Kvor.Services;
 using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>Holds all loose liquid of a segment: it glitters here and there, is heard while it moves, and tells the camera where it is.</summary>
 public sealed partial class LiquidContainer : Component
 {
+    [Service] private ISoundsService sounds;
+
     /// <summary>Real seconds between two glints.</summary>
     [Authored]
     private float vfxTimeGap = 0.1f;

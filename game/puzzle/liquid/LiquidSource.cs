@@ -5,6 +5,8 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>Pours loose liquid, drop by drop, along its negative x axis. It uses its own drops again when their life is over.</summary>
 public sealed partial class LiquidSource : Component
 {
+    [Service] private ILevelService levels;
+
     /// <summary>A drop that is due by a hair is due: two frames of 1/60 s are 1/30 s.</summary>
     private const float Hair = 0.001f;
 
@@ -95,7 +97,7 @@ public sealed partial class LiquidSource : Component
     {
         var place = Transform.Position;
         Vector2 seen;
-        if (ServicesHub.Instance.LevelService.ActiveLevel?.MvpSegmentMatrix is { } toPicture)
+        if (levels.ActiveLevel?.MvpSegmentMatrix is { } toPicture)
         {
             var point = Vector4.Transform(place, toPicture);
             seen = (new Vector2(point.X, point.Y) / point.W + Vector2.One) / 2;

@@ -7,6 +7,8 @@ namespace Quellan.Pipes;
 /// <summary>Makes another liquid of whatever comes in.</summary>
 public sealed class ConverterPipe : Pipe
 {
+    [Service] private IVibrationService vibration;
+
     private static readonly int isActive = Animator.Parameter("isActive");
 
     [Authored]
@@ -76,6 +78,6 @@ public sealed class ConverterPipe : Pipe
             return;
         float seconds = Length / DataHub.Instance.PipesData.WaterSpeed;
         level.Move(isFull, seconds, Ease.InOutSine, this);
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact, seconds);
+        vibration.PlayVibration(HapticType.LightImpact, seconds);
     }
 }

@@ -14,7 +14,7 @@ public partial class Pipe
             if (slot.GetBelow<HoseConnector>(evenInactive: true) is not { } end || end.IsConnected != lockedCheck)
                 continue;
             var connectors = DataHub.Instance.Connectors;
-            var skin = lockedCheck ? ConnectorType.Default : ServicesHub.Instance.PlayerDataService.Skins.Connector;
+            var skin = lockedCheck ? ConnectorType.Default : player.Skins.Connector;
             var template =
                 end.IsMovableConnector && !lockedCheck
                     ? connectors.GetMovableTemplateByType(skin)

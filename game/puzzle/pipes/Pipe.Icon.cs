@@ -21,7 +21,7 @@ public partial class Pipe
     private protected void ShowIcon(LiquidType liquid)
     {
         RemoveLiquidVisual();
-        var template = ServicesHub.Instance.AssetServices.VFXService.LoadLiquidIcon(liquid);
+        var template = assets.VFXService.LoadLiquidIcon(liquid);
         liquidIcon = template?.Copy(Transform.Position + inFront, Quaternion.Identity, Transform);
     }
 }

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
@@ -5,6 +6,9 @@ namespace Quellan.Pipes;
 /// <summary>One piece of the network that liquid runs through. It knows its neighbours; what flows when is the solver's business.</summary>
 public partial class Pipe : Component
 {
+    [Service] private IAssetServices assets;
+    [Service] private IPlayerDataService player;
+
     /// <summary>0: from the pipe's way.</summary>
     [Authored]
     private float pipeLength = 1;

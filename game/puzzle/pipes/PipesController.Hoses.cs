@@ -36,9 +36,9 @@ public sealed partial class PipesController
             // At an outlet he waits for what comes of it.
             if (voice.IsDue() && Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(hose) != true)
                 voice.Speak();
-            ServicesHub.Instance.Sounds.Play("click_1");
+            sounds.Play("click_1");
             Vibrate(HapticType.MediumImpact);
-            ServicesHub.Instance.GameEventService.LevelEvents.ConnectHose();
+            events.LevelEvents.ConnectHose();
             if (connectedHose.GetAbove<CorrugatedHose>() is { } owner)
                 ProcceedHoseConnection(owner);
             OnHoseConnected?.Invoke();

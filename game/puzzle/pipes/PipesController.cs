@@ -6,6 +6,10 @@ namespace Quellan.Pipes;
 /// <summary>The owner of a segment's pipe network: whatever changes in it becomes one event, upon which the liquid finds its way anew.</summary>
 public sealed partial class PipesController : Component
 {
+    [Service] private IUaService tuning;
+    [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
+
     private readonly List<Pipe> pipesOnLevel = [];
     private readonly List<ValveHandler> valvesOnLevel = [];
 
@@ -31,7 +35,7 @@ public sealed partial class PipesController : Component
     /// <summary>Puts the network together. Called once, after the solver's own.</summary>
     public void Initialize()
     {
-        ServicesHub.Instance.UaService.Misc.OnUpdated += OnChangeConnectors;
+        tuning.Misc.OnUpdated += OnChangeConnectors;
         (hoseInputManager, valveInputManager, pinInputManager) = (new HoseInputManager(), new ValveInputManager(), new PinInputManager());
         ValveHandler.OnPipeRotated += UpdateRoute;
         PinHandler.OnPinOpened += UpdateRoute;
@@ -82,7 +86,7 @@ public sealed partial class PipesController : Component
         hoseInputManager.Deinitialize();
         valveInputManager?.Deinitialize();
         pinInputManager?.Deinitialize();
-        ServicesHub.Instance.UaService.Misc.OnUpdated -= OnChangeConnectors;
+        tuning.Misc.OnUpdated -= OnChangeConnectors;
         ValveHandler.OnPipeRotated -= UpdateRoute;
         PinHandler.OnPinOpened -= UpdateRoute;
     }

@@ -7,6 +7,10 @@ namespace Quellan.Pipes;
 /// <summary>The storage tank at the end of many segments: it fills, celebrates the right liquid, and breaks on a wrong one.</summary>
 public sealed partial class Pump : Pipe
 {
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+    [Service] private IAssetServices assets;
+
     private static readonly int isActive = Animator.Parameter("isActive");
     private static readonly int isBroken = Animator.Parameter("isBroken");
 
@@ -67,7 +71,7 @@ public sealed partial class Pump : Pipe
             level?.Paint(liquid);
         if (value != base.HasActiveWaterFlow && level is not null)
         {
-            ServicesHub.Instance.Sounds.Play("convertor_full_up");
+            sounds.Play("convertor_full_up");
             level.Move(isFull: value, fillTime, default, this);
         }
         base.HasActiveWaterFlow = value;
@@ -83,7 +87,7 @@ public sealed partial class Pump : Pipe
     /// <summary>The liquid was wrong: the tank bursts and spills it.</summary>
     public void Break()
     {
-        ServicesHub.Instance.Sounds.Play("object_storage_tank_bad_connect");
+        sounds.Play("object_storage_tank_bad_connect");
         destructionHandler?.Break();
         leverAnimator?.SetBool(isBroken, true);
         failVfx?.Play();
@@ -118,18 +122,18 @@ public sealed partial class Pump : Pipe
         Vibrate();
         Tween.After(0.115f, Vibrate).EndsWith(this);
         if (!string.IsNullOrEmpty(specialSoundStart))
-            ServicesHub.Instance.Sounds.Play(specialSoundStart);
-        ServicesHub.Instance.Sounds.Play(string.IsNullOrEmpty(specialSoundComplete) ? "object_storage_tank_full" : specialSoundComplete);
+            sounds.Play(specialSoundStart);
+        sounds.Play(string.IsNullOrEmpty(specialSoundComplete) ? "object_storage_tank_full" : specialSoundComplete);
         winVfx?.Play();
         ShowLabel();
 
-        static void Vibrate() => ServicesHub.Instance.VibrationService.PlayVibration(HapticType.Selection);
+        void Vibrate() => vibration.PlayVibration(HapticType.Selection);
     }
 
     private void Spill(BaseConnector mouth)
     {
         spill.Destroy();
-        spill = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(mouth.Liquid, mouth.ConnectorType)?.Copy(mouth.Transform);
+        spill = assets.VFXService.LoadWaterEffect(mouth.Liquid, mouth.ConnectorType)?.Copy(mouth.Transform);
         if (spill is null)
             return;
         spill.Transform.LocalAngles = spill.Transform.LocalAngles with { Z = 90 };

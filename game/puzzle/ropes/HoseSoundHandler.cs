@@ -6,6 +6,9 @@ namespace Quellan.Pipes;
 /// <summary>A dragged hose rustles while the finger moves. Pulled to its full length, it knocks in the player's hand.</summary>
 public sealed class HoseSoundHandler : Component
 {
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+
     private const float MaxLengthSignalPeriod = 0.5f;
 
     /// <summary>A finger nearer than this to where it touched down counts as resting.</summary>
@@ -32,7 +35,7 @@ public sealed class HoseSoundHandler : Component
         isPaused = false;
         currentTouchPosition = touchPosition;
         currentSignalTimer = -1;
-        audioSourceWrapper = ServicesHub.Instance.Sounds.Play("hose");
+        audioSourceWrapper = sounds.Play("hose");
         sourceWrapperObject = (audioSourceWrapper as Component)?.Owner;
     }
 
@@ -41,7 +44,7 @@ public sealed class HoseSoundHandler : Component
     public void OnFingerTouchEnd()
     {
         isSoundEnded = true;
-        ServicesHub.Instance.Sounds.Stop(audioSourceWrapper);
+        sounds.Stop(audioSourceWrapper);
         ShouldSignalHoseMaxLengthReached = false;
     }
 
@@ -68,7 +71,7 @@ public sealed class HoseSoundHandler : Component
     {
         if (currentSignalTimer < 0)
         {
-            ServicesHub.Instance.VibrationService.PlayVibration(HapticType.MediumImpact);
+            vibration.PlayVibration(HapticType.MediumImpact);
             currentSignalTimer = MaxLengthSignalPeriod;
         }
         currentSignalTimer -= Time.Frame;
@@ -80,8 +83,8 @@ public sealed class HoseSoundHandler : Component
             return;
         isPaused = shouldPause;
         if (shouldPause)
-            ServicesHub.Instance.Sounds.Pause(audioSourceWrapper);
+            sounds.Pause(audioSourceWrapper);
         else
-            ServicesHub.Instance.Sounds.Unpause(audioSourceWrapper);
+            sounds.Unpause(audioSourceWrapper);
     }
 }

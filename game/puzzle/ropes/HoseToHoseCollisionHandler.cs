@@ -5,6 +5,8 @@ namespace Quellan.Pipes;
 /// <summary>A dragged hose end that touches another one knocks it aside.</summary>
 public sealed class HoseToHoseCollisionHandler : Component, IFlatTriggerListener
 {
+    [Service] private ISoundsService sounds;
+
     /// <summary>Seconds without further blows after one; 0 lasts until the next frame.</summary>
     private const float CollisionFreeTimer = 0;
 
@@ -45,7 +47,7 @@ public sealed class HoseToHoseCollisionHandler : Component, IFlatTriggerListener
     {
         if (connector is { IsConnected: true } || isBlockedForCollision)
             return;
-        ServicesHub.Instance.Sounds.Play("gofra_collision");
+        sounds.Play("gofra_collision");
         OnContactWithAnotherHose?.Invoke(Transform.Position - anotherHosePosition, Block);
     }
 

@@ -4,6 +4,8 @@ using Modules.General;
 /// <summary>A thing that is heard as long as it is there.</summary>
 public sealed class SpecialSoundPlayerForItem : Component
 {
+    [Service] private ISoundsService sounds;
+
     [Authored]
     private string soundKey = "";
 
@@ -15,7 +17,7 @@ public sealed class SpecialSoundPlayerForItem : Component
 
     private IAudioSourceWrapper? sound;
 
-    protected override void Started() => sound = ServicesHub.Instance.Sounds.Play(isRandomSounds ? randomSounds.RandomObject() ?? soundKey : soundKey);
+    protected override void Started() => sound = sounds.Play(isRandomSounds ? randomSounds.RandomObject() ?? soundKey : soundKey);
 
-    protected override void Disabled() => ServicesHub.Instance.Sounds.Stop(sound);
+    protected override void Disabled() => sounds.Stop(sound);
 }

@@ -6,6 +6,8 @@ using Kvor.Services;
 /// </summary>
 public sealed class RoomProps : Component
 {
+    [Service] private ISoundsService sounds;
+
     public const string Success = "Success";
 
     [Authored]
@@ -49,7 +51,7 @@ public sealed class RoomProps : Component
     }
 
     /// <summary>Called by clips, in time with what is seen.</summary>
-    private void Sound(string key) => ServicesHub.Instance.Sounds.Play(key);
+    private void Sound(string key) => sounds.Play(key);
 
     /// <summary>Clips dress people with marks: a sunflower grows out of a hat.</summary>
     private void DressPlumber(string mark) => Dress(0, mark);

@@ -3,6 +3,8 @@ using Kvor.Services;
 /// <summary>Eyes follow the finger that drags something.</summary>
 public sealed class SightController : Component
 {
+    [Service] private IInputService input;
+
     /// <summary>Where pupils look at rest: a turn of 0.</summary>
     public static readonly Vector3 DefaultSightDirection = -Vector3.UnitX;
 
@@ -23,7 +25,7 @@ public sealed class SightController : Component
 
     protected override void Started()
     {
-        touchManager = ServicesHub.Instance.Input;
+        touchManager = input;
         touchManager.OnDrag += TouchManager_OnDragBegin;
         touchManager.OnDragEnd += TouchManager_OnDragEnd;
         mainCamera = Camera.Main;

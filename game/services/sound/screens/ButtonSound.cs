@@ -10,15 +10,18 @@ public enum SoundButtonClickType
 /// <summary>A button that can be heard and felt.</summary>
 public sealed class ButtonSound : Component, IPointerClick
 {
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+
     [Authored] private SoundButtonClickType clickType = SoundButtonClickType.Click;
     [Authored] private HapticType haptic = HapticType.LightImpact;
 
     public void PointerClick(PointerEvent pointer)
     {
         if (clickType != SoundButtonClickType.None)
-            ServicesHub.Instance.Sounds.Play("ui_button_click");
+            sounds.Play("ui_button_click");
         // All buttons feel alike, whichever tap they ask for.
         if (haptic != HapticType.None)
-            ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
+            vibration.PlayVibration(HapticType.LightImpact);
     }
 }

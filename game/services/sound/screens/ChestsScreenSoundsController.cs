@@ -3,6 +3,8 @@ namespace Kvor.Services;
 /// <summary>The room with nine chests.</summary>
 public sealed class ChestsScreenSoundsController : Component
 {
+    [Service] private ISoundsService sounds;
+
     public static IReadOnlyList<string> KeySounds { get; } = ["star_mini_01", "star_mini_02", "star_mini_03"];
 
     private static ChestEvents Events => ServicesHub.Instance.GameEventService.ChestEvents;
@@ -21,9 +23,9 @@ public sealed class ChestsScreenSoundsController : Component
         Events.NineChestsKeyShowed -= PlayKey;
     }
 
-    private void PlayOpening() => ServicesHub.Instance.Sounds.Play("chest_open");
+    private void PlayOpening() => sounds.Play("chest_open");
 
-    private void PlayConfetti(ChestEvents.ChestItemClaimInfo info) => ServicesHub.Instance.Sounds.Play("confetti_drop");
+    private void PlayConfetti(ChestEvents.ChestItemClaimInfo info) => sounds.Play("confetti_drop");
 
-    private void PlayKey(int keyIndex) => ServicesHub.Instance.Sounds.Play(KeySounds[Math.Clamp(keyIndex, 0, KeySounds.Count - 1)]);
+    private void PlayKey(int keyIndex) => sounds.Play(KeySounds[Math.Clamp(keyIndex, 0, KeySounds.Count - 1)]);
 }

@@ -3,6 +3,8 @@ namespace Kvor.Services;
 /// <summary>The key that lies in a level.</summary>
 public sealed class KeySoundController : Component
 {
+    [Service] private ISoundsService sounds;
+
     private static KeyEvents Events => ServicesHub.Instance.GameEventService.KeyEvents;
 
     protected override void Enabled()
@@ -19,10 +21,10 @@ public sealed class KeySoundController : Component
         Events.KeyBoxDestroyed -= PlayBox;
     }
 
-    private void PlayCollected() => ServicesHub.Instance.Sounds.Play("key_get");
+    private void PlayCollected() => sounds.Play("key_get");
 
     /// <summary>The catalogue writes this key's first letter as the Cyrillic one.</summary>
-    private void PlayFlying() => ServicesHub.Instance.Sounds.Play("сoins_&_key_flying_add_collect");
+    private void PlayFlying() => sounds.Play("сoins_&_key_flying_add_collect");
 
-    private void PlayBox() => ServicesHub.Instance.Sounds.Play("key_target_break_final");
+    private void PlayBox() => sounds.Play("key_target_break_final");
 }

@@ -3,7 +3,9 @@ namespace Kvor.Services;
 /// <summary>A popup that is heard when it comes and when it goes.</summary>
 public sealed class PopupSound : Component
 {
-    protected override void Started() => ServicesHub.Instance.Sounds.Play("ui_popup_show");
+    [Service] private ISoundsService sounds;
 
-    protected override void Destroyed() => ServicesHub.Instance.Sounds.Play("ui_popup_hide");
+    protected override void Started() => sounds.Play("ui_popup_show");
+
+    protected override void Destroyed() => sounds.Play("ui_popup_hide");
 }

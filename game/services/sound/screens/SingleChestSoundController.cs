@@ -3,6 +3,8 @@ namespace Kvor.Services;
 /// <summary>The one chest between two levels.</summary>
 public sealed class SingleChestSoundController : Component
 {
+    [Service] private ISoundsService sounds;
+
     private const float TurningDelay = 0.3f;
 
     private static ChestEvents Events => ServicesHub.Instance.GameEventService.ChestEvents;
@@ -14,5 +16,5 @@ public sealed class SingleChestSoundController : Component
 
     protected override void Disabled() => Events.ChestOpenBegan -= PlayOpening;
 
-    private void PlayOpening() => ServicesHub.Instance.Sounds.Play("chest_big_open");
+    private void PlayOpening() => sounds.Play("chest_big_open");
 }
