@@ -1,10 +1,10 @@
 // Seven liquids, told apart by colour and by pattern. One program text paints hose, pipe, tank and pool.
-// Nobody says which liquid it is: its colour does. The nearest of these seven gives the pattern.
+// Nobody says which liquid it is: its colour does. The nearest of these seven gives edge and pattern.
 const vec3 LIQUIDS[7] = vec3[7](
-    vec3(.20, .74, 1.), vec3(.66, .95, .12), vec3(1., .48, .08), vec3(1., .89, .96), vec3(.23, .18, .38), vec3(.60, .42, .18), vec3(1., .77, .18)
+    $(Liquids/Water.body), $(Liquids/Acid.body), $(Liquids/Fire.body), $(Liquids/Foam.body), $(Liquids/Petrol.body), $(Liquids/Waste.body), $(Liquids/Money.body)
 );
 const vec3 LIQUID_EDGES[7] = vec3[7](
-    vec3(.05, .30, .80), vec3(.14, .47, .06), vec3(.70, .08, .14), vec3(.76, .45, .78), vec3(.07, .05, .15), vec3(.24, .14, .08), vec3(.05, .36, .24)
+    $(Liquids/Water.edge), $(Liquids/Acid.edge), $(Liquids/Fire.edge), $(Liquids/Foam.edge), $(Liquids/Petrol.edge), $(Liquids/Waste.edge), $(Liquids/Money.edge)
 );
 const int FIRE = 2, PETROL = 4;
 
@@ -18,14 +18,15 @@ int patternOf(vec3 body) {
 // How far a colour is from those of all liquids: high where two of them are mixed.
 float mixedness(vec3 body) { return distance(body, LIQUIDS[patternOf(body)]); }
 
-// p = (along, across) in units; rgb = colour, a = how much it glows by itself.
+// Patterns. p = (along, across) in units; a = how much it glows by itself. rgb is a difference from the body colour for which the pattern
+// was painted, so that any liquid can have any of them.
 vec4 water(vec2 p, float t) {
     vec3 c = mix(vec3(.10, .50, .96), vec3(.20, .74, 1.), smoothstep(-.8, .6, p.y + .15 * sin(p.x * 2.2 - t * 5.)));
     float band = smoothstep(.80, .90, sin(p.x * 1.9 - t * 5. + 2.4 * p.y + .5 * sin(p.y * 2. + p.x * .7)) * .5 + .5);
     c = mix(c, vec3(.72, .94, 1.), band * .85);
     vec3 d = dots(p * 1.9 - vec2(t * 2., 0), .8);
     if (hash(d.yz) > .55) c = mix(c, vec3(.90, .99, 1.), smoothstep(.24, .18, d.x));
-    return vec4(c, .12);
+    return vec4(c - vec3(.20, .74, 1.), .12);
 }
 
 vec4 acid(vec2 p, float t) {
@@ -36,7 +37,7 @@ vec4 acid(vec2 p, float t) {
         c = mix(c, vec3(.93, 1., .55), smoothstep(r, r - .06, d.x));
         c = mix(c, vec3(.55, .90, .10), smoothstep(r - .09, r - .15, d.x));
     }
-    return vec4(c, .3);
+    return vec4(c - vec3(.66, .95, .12), .3);
 }
 
 // Red, orange, yellow, pale: three soft steps between `from` and `to`.
@@ -48,13 +49,13 @@ vec3 flame(float heat, vec3 from, vec3 to) {
 
 vec4 fire(vec2 p, float t) {
     float n = noise(vec2(p.x * 1.5 - t * 5., p.y * 2.2)) + .5 * noise(vec2(p.x * 3.2 - t * 8., p.y * 4.));
-    return vec4(flame(n * .95 + .62 - abs(p.y) * 1.15, vec3(.45, .78, 1.12), vec3(.62, .92, 1.25)), .6);
+    return vec4(flame(n * .95 + .62 - abs(p.y) * 1.15, vec3(.45, .78, 1.12), vec3(.62, .92, 1.25)) - vec3(1., .48, .08), .6);
 }
 
 vec4 foam(vec2 p, float t) {
     vec3 d = dots(p * 1.5 - vec2(t, 0), .7);
     vec3 c = mix(vec3(.93, .66, .88), vec3(1., .93, .98), smoothstep(.1, .75, smoothstep(.75, .1, d.x)));
-    return vec4(mix(c, vec3(1.), smoothstep(.30, .22, d.x) * .7), .15);
+    return vec4(mix(c, vec3(1.), smoothstep(.30, .22, d.x) * .7) - vec3(1., .89, .96), .15);
 }
 
 vec4 petrol(vec2 p, float t) {
@@ -62,7 +63,7 @@ vec4 petrol(vec2 p, float t) {
     vec3 c = mix(vec3(.12, .09, .22), vec3(.23, .18, .38), smoothstep(-.6, .7, k));
     float s = (k - .02) * 2.3;    // one rainbow band
     vec3 rainbow = .58 + .42 * cos(6.2832 * (s * .62 + vec3(.02, .36, .68)));
-    return vec4(mix(c, rainbow, smoothstep(.0, .12, s) * smoothstep(1.15, .9, s) * .92), .06);
+    return vec4(mix(c, rainbow, smoothstep(.0, .12, s) * smoothstep(1.15, .9, s) * .92) - vec3(.23, .18, .38), .06);
 }
 
 vec4 waste(vec2 p, float t) {
@@ -71,7 +72,7 @@ vec4 waste(vec2 p, float t) {
     float r = .22 + .14 * hash(d.yz + 1.);
     vec3 lump = hash(d.yz) > .5 ? vec3(.52, .60, .16) : vec3(.25, .15, .08);
     if (hash(d.yz + 9.) > .2) c = mix(c, lump, smoothstep(r, r - .05, d.x));
-    return vec4(c, 0.);
+    return vec4(c - vec3(.60, .42, .18), 0.);
 }
 
 vec4 money(vec2 p, float t) {
@@ -80,24 +81,20 @@ vec4 money(vec2 p, float t) {
     coin = mix(coin, vec3(1., .70, .10), smoothstep(.34, .30, d));
     coin = mix(coin, vec3(1., .93, .55), smoothstep(.20, .14, d));
     vec3 c = mix(vec3(.10, .55, .34), vec3(.72, .38, .04), smoothstep(.53, .50, d));
-    return vec4(mix(c, coin, smoothstep(.49, .46, d)), .15);
+    return vec4(mix(c, coin, smoothstep(.49, .46, d)) - vec3(1., .77, .18), .15);
 }
 
-vec4 liquid(int pattern, vec2 p, float t) {
-    switch (pattern) {
-        case 0: return water(p, t);
-        case 1: return acid(p, t);
-        case 2: return fire(p, t);
-        case 3: return foam(p, t);
-        case 4: return petrol(p, t);
-        case 5: return waste(p, t);
-        default: return money(p, t);
-    }
-}
-
-// A liquid of any colour: the pattern of its family, shifted to its own body colour.
+// A liquid of any colour: the pattern of the nearest, shifted to its own body colour.
 vec4 liquid(vec3 body, vec2 p, float t) {
-    int pattern = patternOf(body);
-    vec4 l = liquid(pattern, p, t);
-    return vec4(clamp(l.rgb + body - LIQUIDS[pattern], 0., 1.), l.a);
+    vec4 l;
+    switch (patternOf(body)) {
+        case 0: l = $(Liquids/Water.pattern)(p, t); break;
+        case 1: l = $(Liquids/Acid.pattern)(p, t); break;
+        case 2: l = $(Liquids/Fire.pattern)(p, t); break;
+        case 3: l = $(Liquids/Foam.pattern)(p, t); break;
+        case 4: l = $(Liquids/Petrol.pattern)(p, t); break;
+        case 5: l = $(Liquids/Waste.pattern)(p, t); break;
+        default: l = $(Liquids/Money.pattern)(p, t);
+    }
+    return vec4(clamp(l.rgb + body, 0., 1.), l.a);
 }

@@ -131,6 +131,18 @@ public static partial class Assets
         return null;
     }
 
+    /// <summary>What stands in a file under one of its keys: "Liquids/Water.body". Null where that is no text.</summary>
+    internal static string? FindValue(string name)
+    {
+        if (name.LastIndexOf('.') is not (> 0 and var dot))
+            return null;
+        lock (gate)
+            foreach (var file in ContentFolder.Find(name[..dot]))
+                if (Open(file).Tree?.Find(name[(dot + 1)..])?.Text is { } value)
+                    return value;
+        return null;
+    }
+
     /// <summary>Everything that is written as text, before anything is made of it. What cannot be read is left out: it has complained already.</summary>
     internal static IEnumerable<ContentNode> Trees
     {

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The game's colours by name. Wherever a content file expects a colour, it may say "sun" instead of "FFC42E".</summary>
+/// <summary>
+/// The game's colours by name. Wherever a content file expects a colour, it may say "sun" instead of "FFC42E",
+/// or "Liquids/Water.body": what another file says at that place.
+/// </summary>
 public sealed class Palette : Asset
 {
     [Authored]
@@ -9,6 +12,16 @@ public sealed class Palette : Asset
     internal static bool Find(string? name, out Color color)
     {
         color = default;
-        return name is not null && Assets.Load<Palette>() is { } palette && palette.colors.TryGetValue(name, out color);
+        if (name is null)
+            return false;
+        return Assets.FindValue(name) is { } value
+            ? Color.TryParse(value, out color) || FindHere(value, out color)
+            : FindHere(name, out color);
+    }
+
+    private static bool FindHere(string name, out Color color)
+    {
+        color = default;
+        return Assets.Load<Palette>() is { } palette && palette.colors.TryGetValue(name, out color);
     }
 }

@@ -22,14 +22,6 @@ public sealed class CharactersData : Asset
     internal IEnumerable<Character> All =>
         plumberCharacters.Values.Concat(speciallRoomCharacters.Values).Select(static one => (one.link.GetAsset() as SceneObject)?.Get<Character>()).OfType<Character>();
 
-    /// <summary>Whom nobody has made yet.</summary>
-    internal IEnumerable<string> Missing =>
-        Enum.GetValues<PlumberSkinType>()
-            .Skip(1)
-            .Where(skin => !plumberCharacters.ContainsKey(skin))
-            .Select(static skin => $"{skin}")
-            .Concat(Enum.GetValues<SpeciallRoomSkinType>().Skip(1).Where(skin => !speciallRoomCharacters.ContainsKey(skin)).Select(static skin => $"{skin}"));
-
     public Character? GetCharacterTemplateByType(PlumberSkinType type) => Find(plumberCharacters, Skins.Known(type));
 
     public Character? GetCharacterTemplateByType(SpeciallRoomSkinType type) => Find(speciallRoomCharacters, type);

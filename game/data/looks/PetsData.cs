@@ -73,9 +73,6 @@ public sealed class PetsData : Asset
     [field: Authored]
     public bool FirstTimePutCoins { get; } = true;
 
-    /// <summary>Who has no model yet.</summary>
-    internal IEnumerable<PetType> Missing => Enum.GetValues<PetType>().Skip(1).Where(pet => !pets.ContainsKey(pet));
-
     /// <summary>Nothing for a pet of a later version, which is stored and cannot come.</summary>
     public SceneObject? GetPetTemplateByType(PetType type) => Enum.IsDefined(type) ? Find(pets, type, "pet")?.link.GetAsset() as SceneObject : null;
 

@@ -6,13 +6,8 @@ namespace Quellan.Data;
 /// <summary>How liquid looks in pipes, and how fast it runs.</summary>
 public sealed class PipesData : Asset
 {
-    [Authored]
     private Dictionary<LiquidType, LiquidColorSettings> liquidPipeColor = [];
-
-    [Authored]
     private Dictionary<LiquidType, Color> converterLiquidEffectColor = [];
-
-    [Authored]
     private Dictionary<LiquidType, Sprite> liquidsImages = [];
 
     /// <summary>Units per second.</summary>
@@ -40,6 +35,13 @@ public sealed class PipesData : Asset
     /// <summary>What pops up beside a tank that is glad.</summary>
     [field: Authored]
     public List<Sprite> FinalLabels { get; } = [];
+
+    public override void AfterLoading()
+    {
+        liquidPipeColor = LiquidInfo.Map(static liquid => new LiquidColorSettings { coreColor = liquid.Body, borderColor = liquid.Edge });
+        converterLiquidEffectColor = LiquidInfo.Map(static liquid => liquid.Body);
+        liquidsImages = LiquidInfo.Map(static liquid => liquid.Sign);
+    }
 
     /// <summary>A liquid without an entry looks like the first that has one.</summary>
     public LiquidColorSettings GetPipeLiquidColor(LiquidType liquid) =>

@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.General;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
@@ -23,18 +24,6 @@ public sealed partial class WaterEffectController
     private void TryStartLiquidSound()
     {
         if (waterSoundWrapper is null && !isFinalPipeCompleted && activeLiquidTypes is [.., var latest])
-            waterSoundWrapper = sounds.Play(LoopOf(latest));
+            waterSoundWrapper = sounds.Play(DataHub.Instance.LiquidData.GetSound(latest));
     }
-
-    private static string LoopOf(LiquidType liquid) =>
-        liquid switch
-        {
-            LiquidType.Acid => "acid_liquid",
-            LiquidType.Fire => "fire_liquid",
-            LiquidType.Foam => "foam_liquid",
-            LiquidType.Petrol => "petrol_liquid",
-            LiquidType.Waste => "waste_liquid",
-            LiquidType.Money => "money_liquid",
-            _ => "water",
-        };
 }

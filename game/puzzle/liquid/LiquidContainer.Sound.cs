@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.General;
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 // One loop for all loose liquid of a segment: that of which there is most. It pauses while the liquid lies still.
@@ -44,7 +45,7 @@ public sealed partial class LiquidContainer
             return;
         baseLiquidType = liquidType;
         sounds.Stop(liquidSoundWrapper);
-        liquidSoundWrapper = sounds.Play(LoopOf(liquidType));
+        liquidSoundWrapper = sounds.Play(DataHub.Instance.LiquidData.GetSound(liquidType));
         sounds.Pause(liquidSoundWrapper);
     }
 
@@ -55,13 +56,4 @@ public sealed partial class LiquidContainer
         sounds.Stop(liquidSoundWrapper);
         liquidSoundWrapper = null;
     }
-
-    private static string LoopOf(LiquidType liquid) =>
-        liquid switch
-        {
-            LiquidType.Acid => "acid_liquid",
-            LiquidType.Petrol => "petrol_liquid",
-            LiquidType.Waste => "waste_liquid",
-            _ => "water",
-        };
 }

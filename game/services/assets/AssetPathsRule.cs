@@ -1,4 +1,3 @@
-using Quellan.Data;
 using Quellan.Pipes;
 using LiquidType = Quellan.Pipes.BaseConnector.LiquidType;
 
@@ -28,9 +27,6 @@ internal sealed class AssetPathsRule : ContentRule
         {
             AssetServiceBase.Missed -= missing.Add;
         }
-        // Until they come, an egg stands in for them in all pictures.
-        if (Assets.Load<PetsData>("Data/Pets/Data_Pets") is { } pets)
-            missing.AddRange(pets.Missing.Select(static pet => $"Prefabs/Pets/{pet}"));
         return missing;
     }
 

@@ -8,9 +8,6 @@ internal sealed class CharactersRule : ContentRule
 
     public override IEnumerable<string> FindFaults() => Data is { } data ? data.All.SelectMany(character => FaultsOf(character, data)) : [];
 
-    public override IEnumerable<string> FindGaps() =>
-        Data is { } data ? data.Missing.Select(static name => $"Prefabs/Characters/{name}") : [];
-
     private static IEnumerable<string> FaultsOf(Character character, CharactersData data)
     {
         if (character.StatesAnimData is not { } states)

@@ -1,0 +1,27 @@
+namespace Quellan.Data;
+
+/// <summary>Loose drops are known by their colour alone, so no two liquids may come near each other.</summary>
+internal sealed class LiquidsRule : ContentRule
+{
+    // Where drops of two liquids touch, their colours mix: what lies between two bodies must not be taken for a third.
+    private const float LeastDistance = 0.25f;
+
+    public override IEnumerable<string> FindFaults()
+    {
+        // Where it does not load, that has been told already.
+        if (Assets.Load<PipesData>("Data/Pipes/Data_Pipes") is null)
+            yield break;
+        var liquids = LiquidInfo.Map(static liquid => liquid);
+        foreach (var (name, liquid) in liquids)
+        {
+            foreach (var (other, near) in liquids)
+                if (name < other && Distance(liquid.Body, near.Body) is < LeastDistance and var distance)
+                    yield return $"{name} and {other} cannot be told apart: their bodies differ by {distance:0.00}, and need {LeastDistance}.";
+            foreach (var drop in liquid.Drops)
+                if (liquids.MinBy(one => Distance(one.Value.Body, drop)).Key is var taken && taken != name)
+                    yield return $"Drops of {name} would be taken for {taken}: bring their colours nearer to its body.";
+        }
+    }
+
+    private static float Distance(Color one, Color other) => Vector3.Distance(new Vector3(one.R, one.G, one.B), new Vector3(other.R, other.G, other.B));
+}
