@@ -7,12 +7,12 @@ using Quellan.Data;
 namespace Quellan.Game;
 
 /// <summary>The shortest way through the game: a level, its result, the next level. So far there is no menu between them.</summary>
-public sealed class LevelFlow : Component, ISequencer
+public sealed class LevelFlow : Component
 {
     [Service] private ILevelService levels;
     [Service] private ISoundsService sounds;
 
-    private readonly State result = new();
+    private readonly FlowSequencer sequencer = new();
 
     [Authored]
     private LevelResult resultScreen;
@@ -30,26 +30,9 @@ public sealed class LevelFlow : Component, ISequencer
     [Authored]
     private CustomRewardsPool rewardsPool;
 
-    public ISequencerState? GetState(string stateAlias) => stateAlias is "win" or "ResultBonus" ? result : null;
-
-    public void ExecuteTransition(string transitionAlias)
-    {
-        if (result.Settings is ResultUnlockSettings settings)
-            resultScreen.Show(settings);
-    }
-
-    /// <summary>The player has seen the result.</summary>
-    public void CloseCurrentState() =>
-        curtain.Cover(() =>
-        {
-            resultScreen.Owner.IsActive = false;
-            levels.StartLevel();
-        });
-
     protected override void Started()
     {
-        if (GameManager.InstanceIfExist is { } game)
-            game.Sequencer = this;
+        BuildFlow();
         InitializationQueue
             .Instance.AddService<SoundManager>(soundManager)
             .AddService<CustomContentDatabase>(skins)
@@ -63,7 +46,7 @@ public sealed class LevelFlow : Component, ISequencer
         TakeTestedValues();
         WelcomeNewPlayer();
         levels.Initialize();
-        levels.StartLevel();
+        sequencer.SetState(State.Game, suspendCurrent: false, StateExitType.Exit);
         curtain.Lift();
         sounds.Play(levels.IsCurrentLevelBonus ? "music_bonus" : "music_ingame");
     }
@@ -86,8 +69,25 @@ public sealed class LevelFlow : Component, ISequencer
         ServicesHub.Instance.CurrencyService.EarnMoney(DataHub.Instance.Shop.InitCoinsCount);
     }
 
-    private sealed class State : ISequencerState
+    private void BuildFlow()
     {
-        public IScreenSettings? Settings { get; set; }
+        var play = sequencer.CreateState(State.Game, null, null);
+        play.OnEnterEvent += levels.StartLevel;
+        foreach (string name in new[] { State.ResultWin, "ResultBonus" })
+        {
+            var result = sequencer.CreateState(name, null, null);
+            result.OnEnterEvent += () =>
+            {
+                var settings = (ResultUnlockSettings)result.Settings!;
+                var close = settings.OnHide;
+                settings.OnHide = () => curtain.Cover(() => close?.Invoke());
+                resultScreen.Show(settings);
+            };
+            result.OnExitEvent += () => resultScreen.Owner.IsActive = false;
+            result.GoesTo(play);
+            play.GoesTo(result, name == State.ResultWin ? Transition.ToResult : name);
+        }
+        if (GameManager.InstanceIfExist is { } game)
+            game.Sequencer = sequencer;
     }
 }

@@ -2,3 +2,17 @@ namespace Modules.UiKit;
 
 /// <summary>Marks what a screen or popup is given when it opens. Each knows its own kind.</summary>
 public interface IScreenSettings;
+
+/// <summary>A screen that lives from rewarded films: where its placement is switched off, no transition leads to it.</summary>
+public interface IAdvertisedScreenSettings : IScreenSettings
+{
+    string Placement { get; }
+}
+
+/// <summary>How a screen draws from the rewards pool.</summary>
+public interface IRewardedScreenSettings : IScreenSettings
+{
+    bool ShouldSkipReservedReward { get; }
+
+    bool ShouldReserveReward { get; }
+}

@@ -95,14 +95,18 @@ public sealed class LevelServiceTest : EngineTest
     public void A_won_level_pays_and_leads_to_the_next(int number, string transition, int coinsPerStar, int multiplier)
     {
         Player.CurrentLevel = number;
-        var flow = new Flow();
+        var flow = new FlowSequencer();
+        var level = flow.CreateState(State.Game, null, null);
+        var reached = flow.CreateState(transition == Transition.ToResult ? State.ResultWin : transition, null, null);
+        level.GoesTo(reached, transition);
+        flow.SetState(level, suspendCurrent: false, StateExitType.Exit);
         Assets.Load<GameManager>("Game")!.Copy().Sequencer = flow;
         Levels.Initialize();
         Levels.StartLevel();
         Levels.LevelMistakes!.AddMistake(isWin: false);
         Levels.StopAndFinishLevel(isWin: true, 1);
-        Assert.Equal((transition, number + 1, CommonEvents.LevelResult.Complete), (flow.Transition, Player.CurrentLevel, Levels.LastLevelResult));
-        var result = (ResultUnlockSettings)flow.Settings!;
+        Assert.Equal((number + 1, CommonEvents.LevelResult.Complete), (Player.CurrentLevel, Levels.LastLevelResult));
+        var result = (ResultUnlockSettings)reached.Settings!;
         Assert.Equal((2, 2 * coinsPerStar, multiplier), (result.StarsReward, result.CoinsReward, result.CoinsRewardMultiplier));
         result.OnGetCoins!(result.CoinsReward);
         Assert.Equal(2 * coinsPerStar, ServicesHub.Instance.CurrencyService.GetMoney());
@@ -114,17 +118,5 @@ public sealed class LevelServiceTest : EngineTest
         Levels.StopAndFinishLevel(isWin: false, 0);
         Assert.Equal((next, number + 1, CommonEvents.LevelResult.Fail), (Levels.CurrentLevelType, Player.CurrentLevel, Levels.LastLevelResult));
         Assert.Null(Levels.ActiveLevel);
-    }
-
-    private sealed class Flow : ISequencer, ISequencerState
-    {
-        public string? Transition { get; private set; }
-        public IScreenSettings? Settings { get; set; }
-
-        public ISequencerState? GetState(string stateAlias) => this;
-
-        public void CloseCurrentState() { }
-
-        public void ExecuteTransition(string transitionAlias) => Transition = transitionAlias;
     }
 }

@@ -1,0 +1,127 @@
+namespace Modules.UiKit;
+
+// How an item comes and goes, and who hears of it. Each callback runs once, however often a transition reports.
+public abstract partial class UiBaseItem<T>
+{
+    private Action? showFinishCallback;
+    private Action? shownFinishCallback;
+    private Action? hideFinishCallback;
+    private Action? hiddenFinishCallback;
+
+    /// <param name="showCallback">It begins to come.</param>
+    /// <param name="shownCallback">It is fully there.</param>
+    public void Show(Action? showCallback, Action? shownCallback)
+    {
+        StopListening();
+        Owner.IsActive = true;
+        (showFinishCallback, shownFinishCallback) = (showCallback, shownCallback);
+        animator?.ResetTrigger(HideTrigger);
+        animator?.SetTrigger(ShowTrigger);
+        if (ShowBehaviour is { } behaviour)
+        {
+            behaviour.OnUiItemShow += ShowBehaviour_OnUiItemShow;
+            behaviour.OnUiItemShown += ShowBehaviour_OnUiItemShown;
+            // Else it would be seen for a frame where it will stand at last.
+            animator!.Advance(0);
+            return;
+        }
+        animator?.Advance(0);
+        var transition = Transition;
+        ShowBehaviour_OnUiItemShow();
+        if (transition is null)
+        {
+            ShowBehaviour_OnUiItemShown();
+            return;
+        }
+        transition.OnUiItemShown += ShowBehaviour_OnUiItemShown;
+        transition.PlayShowTransition();
+    }
+
+    /// <param name="hideCallback">It begins to go.</param>
+    /// <param name="hiddenCallback">It is gone.</param>
+    public void Hide(Action? hideCallback, Action? hiddenCallback)
+    {
+        StopListening();
+        (hideFinishCallback, hiddenFinishCallback) = (hideCallback, hiddenCallback);
+        animator?.SetTrigger(HideTrigger);
+        if (HideBehaviour is { } behaviour)
+        {
+            behaviour.OnUiItemHide += HideBehaviour_OnUiItemHide;
+            behaviour.OnUiItemHidden += HideBehaviour_OnUiItemHidden;
+            return;
+        }
+        var transition = Transition;
+        HideBehaviour_OnUiItemHide();
+        if (transition is null)
+        {
+            HideBehaviour_OnUiItemHidden();
+            return;
+        }
+        transition.OnUiItemHidden += HideBehaviour_OnUiItemHidden;
+        transition.PlayHideTransition();
+    }
+
+    private void ShowBehaviour_OnUiItemShow()
+    {
+        OnShow();
+        if (ShowBehaviour is { } behaviour)
+            behaviour.OnUiItemShow -= ShowBehaviour_OnUiItemShow;
+        Take(ref showFinishCallback)?.Invoke();
+    }
+
+    private void ShowBehaviour_OnUiItemShown()
+    {
+        if (ShowBehaviour is { } behaviour)
+            behaviour.OnUiItemShown -= ShowBehaviour_OnUiItemShown;
+        if (Transition is { } transition)
+            transition.OnUiItemShown -= ShowBehaviour_OnUiItemShown;
+        OnShown();
+        Take(ref shownFinishCallback)?.Invoke();
+    }
+
+    private void HideBehaviour_OnUiItemHide()
+    {
+        OnHide();
+        if (HideBehaviour is { } behaviour)
+            behaviour.OnUiItemHide -= HideBehaviour_OnUiItemHide;
+        Take(ref hideFinishCallback)?.Invoke();
+    }
+
+    private void HideBehaviour_OnUiItemHidden()
+    {
+        if (HideBehaviour is { } behaviour)
+            behaviour.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
+        if (Transition is { } transition)
+            transition.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
+        OnHidden();
+        Owner.IsActive = false;
+        Take(ref hiddenFinishCallback)?.Invoke();
+    }
+
+    /// <summary>Whoever comes again while it still goes is not switched off by the old report, and the reverse.</summary>
+    private void StopListening()
+    {
+        if (ShowBehaviour is { } show)
+        {
+            show.OnUiItemShow -= ShowBehaviour_OnUiItemShow;
+            show.OnUiItemShown -= ShowBehaviour_OnUiItemShown;
+        }
+        if (HideBehaviour is { } hide)
+        {
+            hide.OnUiItemHide -= HideBehaviour_OnUiItemHide;
+            hide.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
+        }
+        if (Transition is { } transition)
+        {
+            transition.OnUiItemShown -= ShowBehaviour_OnUiItemShown;
+            transition.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
+        }
+    }
+
+    private static Action? Take(ref Action? callback)
+    {
+        var taken = callback;
+        callback = null;
+        return taken;
+    }
+}

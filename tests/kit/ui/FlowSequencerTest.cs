@@ -1,0 +1,109 @@
+using Modules.UiKit;
+
+namespace Tests.Ui;
+
+public sealed class FlowSequencerTest : EngineTest
+{
+    private readonly FlowSequencer flow = new();
+    private readonly List<string> story = [];
+
+    [Fact]
+    public void ClosingTakesTheFirstTransitionThatPasses()
+    {
+        bool isOpen = false;
+        var (a, b, c, d) = (Make("a"), Make("b"), Make("c"), Make("d"));
+        a.GoesTo(b).GoesTo(c, TransitionPriority.High, () => isOpen).GoesTo(d);
+        b.GoesTo(a);
+        c.MakeTransition(d).SetIsDefault(true).AddPredicates(static () => false);
+        flow.SetState("a", suspendCurrent: false, StateExitType.Exit);
+        flow.CloseCurrentState();
+        flow.CloseCurrentState();
+        isOpen = true;
+        flow.CloseCurrentState();
+        Assert.Equal("+a -a +b -b +a -a +c", Told());
+        flow.CloseCurrentState();
+        flow.CloseCurrentState();
+        Assert.Equal("-c +d", Told());
+        Assert.Equal(["Performing default transition", $"No suitable state found while exiting from {d.StateId}"], TakeErrors());
+    }
+
+    [Fact]
+    public void ASuspendedStateGoesOnWhereItWas()
+    {
+        var (menu, settings) = (Make("menu"), Make("settings"));
+        menu.MakeTransition(settings).SetAlias("to_settings").SetShouldSuspendState(true);
+        settings.GoesTo(settings);
+        flow.SetState("menu", suspendCurrent: false, StateExitType.Exit);
+        flow.ExecuteTransition("to_settings");
+        flow.ExecuteTransition("unknown");
+        flow.CloseCurrentState();
+        Assert.Equal("+menu menu sleeps +settings -settings menu wakes", Told());
+    }
+
+    [Fact]
+    public void AStateMayCloseItselfWhileItIsEntered()
+    {
+        var (counter, skipped, menu) = (Make("counter"), Make("skipped"), Make("menu"));
+        counter.GoesTo(skipped);
+        skipped.GoesTo(menu);
+        skipped.StateSkip = StateSkipType.Exit;
+        counter.OnEnterEvent += counter.CloseState;
+        flow.SetEntryState("counter");
+        flow.Run();
+        Assert.Equal("+counter -counter +menu", Told());
+    }
+
+    [Fact]
+    public void FiringByNameAsksNoConditionsAndPrefersTheStatesOwnWay()
+    {
+        var (a, b, c) = (Make("a"), Make("b"), Make("c"));
+        a.GoesTo(b, "go", static () => false);
+        c.GoesAfterAnyState("go");
+        flow.SetState(a, suspendCurrent: false, StateExitType.Exit);
+        flow.ExecuteTransition("go");
+        flow.ExecuteTransition("go");
+        Assert.Equal("+a -a +b -b +c", Told());
+        Assert.Equal([a.Transitions[0], flow.AnyStateTransitions[0]], flow.GetTransitionsWithAlias("go"));
+        Assert.Contains("No state for alias nowhere found", Assert.Throws<ArgumentException>(() => flow.SetState("nowhere", false, StateExitType.Exit)).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AReplacedStateKeepsItsPlaceInTheGraph()
+    {
+        var (a, b) = (Make("a"), Make("b"));
+        a.GoesTo(b);
+        b.GoesTo(a);
+        var other = new SequencerState();
+        flow.ReplaceState(b, other);
+        Assert.Same(other, flow.GetState("b"));
+        Assert.Same(other, a.Transitions[0].To);
+        Assert.Same(a, other.Transitions[0].To);
+    }
+
+    [Fact]
+    public void TheHistoryForgetsItsOldest()
+    {
+        var stack = new StackWithCapacity<int>(3);
+        for (int i = 0; i < 5; i++)
+            stack.Push(i);
+        Assert.Equal((3, 4, 3, 2), (stack.Count, stack.Pop(), stack.Pop(), stack.Pop()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => stack.Pop());
+    }
+
+    private SequencerState Make(string name)
+    {
+        var state = flow.CreateState(name, null, null);
+        state.OnEnterEvent += () => story.Add("+" + name);
+        state.OnExitEvent += () => story.Add("-" + name);
+        state.OnSuspendEvent += () => story.Add(name + " sleeps");
+        state.OnUnsuspendEvent += () => story.Add(name + " wakes");
+        return state;
+    }
+
+    private string Told()
+    {
+        string told = string.Join(' ', story);
+        story.Clear();
+        return told;
+    }
+}

@@ -1,0 +1,109 @@
+using Modules.UiKit;
+
+namespace Tests.Ui;
+
+/// <summary>Screens and popups without a content file: a manager is given what it would have made.</summary>
+public sealed class ManagersTest : EngineTest
+{
+    private const string Template = """
+        CanvasRect:
+        Canvas:
+        UiManager: { uiCamera: Eye, screenManager: Screens, popupManager: Popups, fadeComponent: Fade }
+        children:
+          Eye: { Camera: }
+          Fade: { FadeComponent: { image: ., duration: 0.2, fadeInCurve: { 0: 0, 1: 1 }, fadeOutCurve: { 0: 0, 1: 1 } }, Image: { color: 38215C00 } }
+          Screens:
+            UiScreenManager: { activeItemsRoot: Shown, usedItemsRoot: Used, sortingOrder: 10, itemsTemplates: { Main: Main, Ingame: Slow } }
+            children: { Shown: { inside: 0 }, Used: { inside: 0 } }
+          Popups:
+            UiPopupManager: { activeItemsRoot: Shown, usedItemsRoot: Used, sortingOrder: 300, itemsTemplates: { Settings: Settings, Message: Message, RateUs: RateUs, Main: Message } }
+            children: { Shown: { inside: 0 }, Used: { inside: 0 } }
+        """;
+
+    private readonly ContentFixture content = new();
+    private readonly UiManager manager;
+
+    public ManagersTest()
+    {
+        content.Write("Manager.yaml", Template);
+        content.Write("Main.yaml", "{ inside: 0, CanvasGroup: , Canvas: , UiScreen: { itemType: Main, canvas: . }, children: { Toy: { MeshRenderer: { sortingOrder: 2 } } } }");
+        content.Write("Slow.yaml", "{ inside: 0, CanvasGroup: { alpha: 0 }, Canvas: , CrossFadeTransitions: { fadeTime: 0.5 }, UiScreen: { itemType: Ingame, canvas: . } }");
+        foreach (string popup in new[] { "Settings", "Message", "RateUs" })
+            content.Write(popup + ".yaml", $"{{ inside: 0, Canvas: , UiPopup: {{ itemType: {popup}, canvas: . }} }}");
+        manager = Assets.Load<UiManager>("Manager")!.Copy();
+    }
+
+    protected override void CleanUp() => content.Dispose();
+
+    [Fact]
+    public void OneScreenAtATimeAndItIsUsableWhenAllHaveArrived()
+    {
+        var screens = manager.ScreenManager;
+        manager.Show("Main", null, null);
+        var main = screens.GetActiveScreen<UiScreen>()!;
+        Assert.True(main.IsInteractable);
+        Assert.Equal((10, 12), (main.SortingOrder, main.GetBelow<MeshRenderer>()!.SortingOrder));
+        Assert.Null(screens.Show<UiScreen>("Ingame", null, null));
+
+        bool isGone = false;
+        screens.HideCurrent(null, () => isGone = true);
+        Assert.True(isGone);
+        Assert.False(main.Owner.IsActive);
+        var slow = screens.Show<UiScreen>("Ingame", null, null)!;
+        Assert.False(slow.IsInteractable);
+        // It leaves while it still comes: the late report does not switch off what was shown again.
+        screens.HideCurrent(null, null);
+        Frame(0.1);
+        screens.Show<UiScreen>("Ingame", null, null);
+        Frames(60);
+        Assert.True(slow is { IsInteractable: true, Owner.IsActive: true });
+    }
+
+    [Fact]
+    public void PopupsStackAboveEachOther()
+    {
+        var popups = manager.PopupManager;
+        var settings = popups.Show<UiPopup>("Settings", null, null)!;
+        var message = popups.Show<UiPopup>("Message", null, null)!;
+        Assert.Null(popups.Show<UiPopup>("Message", null, null));
+        popups.Hide("Settings", null, null);
+        var rateUs = popups.Show<UiPopup>("RateUs", null, null)!;
+        Assert.Equal((300, 400, 500), (settings.SortingOrder, message.SortingOrder, rateUs.SortingOrder));
+        popups.HideCurrent(null, null);
+        Assert.Same(message, popups.ActiveItem);
+        manager.Show("Nothing", null, null);
+        Assert.Same(message, popups.ActiveItem);
+    }
+
+    [Fact]
+    public void AFlowStateIsOverWhenItsScreenHides()
+    {
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        var flow = new FlowSequencer();
+        var menu = flow.CreateState("menu", "Main", null);
+        var level = flow.CreateState("level", "Ingame", null);
+        var settings = flow.CreateState("settings", "Settings", null);
+        settings.IsExclusiveUI = false;
+        menu.GoesTo(level);
+        menu.MakeTransition(settings).SetAlias("to_settings").SetShouldSuspendState(true);
+        flow.SetState(menu, suspendCurrent: false, StateExitType.Exit);
+        flow.ExecuteTransition("to_settings");
+        Assert.True(menu.IsSuspended);
+        manager.PopupManager.HideCurrent(null, null);
+        Assert.False(menu.IsSuspended);
+        manager.ScreenManager.HideCurrent(null, null);
+        Assert.Equal("Ingame", manager.ScreenManager.ActiveItem!.ItemType.ScreenType);
+    }
+
+    [Fact]
+    public void AFadeThatIsInterruptedEndsFirst()
+    {
+        string told = "";
+        manager.FadeIn(() => told += "covered ");
+        Frame(0.05);
+        manager.FadeOut(() => told += "clear");
+        Assert.Equal("covered ", told);
+        Frames(30);
+        Assert.Equal("covered clear", told);
+    }
+}
