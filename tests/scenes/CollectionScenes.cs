@@ -14,7 +14,7 @@ public sealed class CollectionScenes : SceneBook
         for (int i = 0; i < kinds.Length; i++)
         {
             var toy = new SceneObject(kinds[i].ToString()).Add<MeshRenderer>();
-            toy.Mesh = Assets.Load<Mesh>($"Meshes/Plugs/{kinds[i]}");
+            toy.Mesh = Assets.Load<Mesh>($"Skins/Connector/{kinds[i]}/Toy");
             toy.Transform.Position = new Vector3(-8.4f + i % Columns * 4.2f, 15.5f - i / Columns * 6.5f, 0);
         }
         yield return Watch("each says 'plug me in'", 1);

@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Arrays, lists and maps of any type.</summary>
 internal static class ListReader
 {
+    private const string Each = "each";
+
     private static readonly ConcurrentDictionary<Type, Func<ContentNode?, ValueReader, object>?> readers = new();
 
     /// <summary>Null where the type is neither a list nor a map.</summary>
@@ -39,13 +41,28 @@ internal static class ListReader
         var map = new TMap();
         if (node is null || node.IsEmpty)
             return map;
-        foreach (var (key, value) in node.Entries ?? throw new ContentFault(node, "A map is expected here: keys with their values."))
+        foreach (var (key, value) in Spread(node.Entries ?? throw new ContentFault(node, "A map is expected here: keys with their values."), typeof(TKey)))
             reader.Try(value, () =>
             {
                 if (!map.TryAdd((TKey)reader.Read(key, typeof(TKey))!, (TValue)reader.Read(value, typeof(TValue))!))
                     throw new ContentFault(key, "This key is written twice.");
             });
         return map;
+    }
+
+    /// <summary>The key "each" stands for all values of the enumeration but None that have no line of their own, and "$" with its name for the value.</summary>
+    private static IEnumerable<(ContentNode Key, ContentNode Value)> Spread(IReadOnlyList<(ContentNode Key, ContentNode Value)> entries, Type kind)
+    {
+        if (!kind.IsEnum || !entries.Any(static entry => entry.Key.Text == Each))
+            return entries;
+        var own = entries.Where(static entry => entry.Key.Text != Each).ToList();
+        var (each, line) = entries.First(static entry => entry.Key.Text == Each);
+        return own.Concat(
+            Enum.GetNames(kind)
+                .Where(name => name != "None" && own.TrueForAll(entry => entry.Key.Text != name))
+                .Select(name => each with { Text = name })
+                .Select(key => (key, Parameters.Replace(line, new Dictionary<string, ContentNode> { [kind.Name] = key })))
+        );
     }
 
     private static List<T> Items<T>(ContentNode? node, ValueReader reader)

@@ -28,7 +28,8 @@ internal static partial class Parameters
     private static Dictionary<string, ContentNode> Declared(ContentNode template) =>
         template.Find("parameters")?.Entries?.ToDictionary(static entry => entry.Key.Text ?? "", static entry => entry.Value) ?? [];
 
-    private static ContentNode Replace(ContentNode node, Dictionary<string, ContentNode> values)
+    /// <summary>Every "$name" in a piece of a file becomes its value.</summary>
+    public static ContentNode Replace(ContentNode node, Dictionary<string, ContentNode> values)
     {
         if (node.Items is { } items)
             return node with { Items = [.. items.Select(item => Replace(item, values))] };

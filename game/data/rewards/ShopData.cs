@@ -5,7 +5,11 @@ namespace Quellan.Data;
 /// <summary>What there is to win and to buy, and for how many coins. Remote tests may put other amounts in place of most.</summary>
 public sealed class ShopData : Asset
 {
-    /// <summary>By kind: paths of the rewards in the order in which the player meets them.</summary>
+    /// <summary>What there is to collect, in the order in which the player meets it.</summary>
+    [Authored]
+    private CustomContentDatabase? skins;
+
+    /// <summary>By kind: paths of the rewards. A kind that is not written follows from the collection.</summary>
     [Authored]
     private Dictionary<InventoryItemType, List<string>> rewardItems;
 
@@ -68,6 +72,16 @@ public sealed class ShopData : Asset
 
     [field: Authored]
     public Sprite CoinsIcon { get; }
+
+    public override void AfterLoading()
+    {
+        foreach (var kind in (skins?.Items ?? []).GroupBy(static skin => skin.ItemType))
+        {
+            List<string> paths = [.. kind.Where(static skin => !Skins.StartingInventoryItems.Contains(skin.CreateInventoryItem())).Select(static skin => $"Data/Shop/Rewards/{skin.ItemType}s/{skin.SkinName}")];
+            // The rotation begins with the second of a list, and comes to the first at last.
+            rewardItems.TryAdd(kind.Key, [.. paths.TakeLast(1), .. paths.SkipLast(1)]);
+        }
+    }
 
     /// <summary>A new list of the rewards of a kind, in the order in which the player meets them.</summary>
     public List<IRewardItem> GetRewardItems(InventoryItemType type) => rewardItems[type].ConvertAll(Load);

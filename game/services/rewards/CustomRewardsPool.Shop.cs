@@ -7,13 +7,11 @@ namespace Kvor.Services;
 /// <summary>What is received here is unlocked in the shop, and the other way round: whoever gives a skin gives it in both.</summary>
 public sealed partial class CustomRewardsPool : IInitializableService
 {
-    private CustomContentDatabase? skins;
     private IShopService? shop;
 
     /// <summary>The two were stored apart, and may differ: the player keeps what stands in either.</summary>
     public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
     {
-        skins = CustomContentDatabase.Service;
         shop = ServicesHub.Instance.ShopService;
         ReceiveInitiallyOpened();
         foreach (string id in SavedData.Received)

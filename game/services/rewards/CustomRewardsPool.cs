@@ -11,10 +11,31 @@ public sealed partial class CustomRewardsPool : RewardsPool
     private const string SingleChest = "single_chest";
     private const string ChestRoom = "chest_room";
 
+    /// <summary>What there is to collect, in the order in which the player meets it. All lists that the content does not write follow from it.</summary>
+    [Authored]
+    private CustomContentDatabase? skins;
+
     private readonly List<RewardInfo> cachedRewards = [];
 
     /// <summary>By meta: where the next search begins.</summary>
     private readonly Dictionary<string, int> rewardIndexes = [];
+
+    public override void AfterLoading()
+    {
+        foreach (var kind in (skins?.Items ?? []).GroupBy(static skin => skin.ItemType))
+        {
+            List<CustomContentItem> usual = [.. kind.Where(skin => !skin.IsPremium && !AuthoredInitiallyOpenedRewardsIds.Contains(skin.Id))];
+            int half = (usual.Count + 1) / 2;
+            Add($"All{kind.Key}s", kind);
+            Add($"Default{kind.Key}s", usual);
+            Add($"Premium{kind.Key}s", kind.Where(static skin => skin.IsPremium));
+            // The shop after a level begins with the first half of them.
+            Add($"Shop{kind.Key}s50", usual.Take(half));
+            Add($"Shop{kind.Key}s100", usual.Skip(half));
+        }
+
+        void Add(string list, IEnumerable<CustomContentItem> skins) => AuthoredRewards.TryAdd(list, [.. skins.Select(static skin => new RewardInfo(skin.Id))]);
+    }
 
     public override RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve)
     {

@@ -39,6 +39,9 @@ public partial class RewardsPool : Asset, IRewardsPool
         set => initiallyOpenedRewardsIdsOverride = value;
     }
 
+    /// <inheritdoc cref="AuthoredInitiallyOpenedRewardsIds"/>
+    protected Dictionary<string, List<RewardInfo>> AuthoredRewards => rewards;
+
     /// <summary>What the content says, whatever a test put in its place.</summary>
     protected IReadOnlyList<string> AuthoredInitiallyOpenedRewardsIds => initiallyOpenedRewardsIds;
 

@@ -57,6 +57,16 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal("loaded with 2 rewards", settings.Story);
     }
 
+    [Fact]
+    public void OneLineOfAMapStandsForAllValuesThatHaveNone()
+    {
+        content.Write("Basket.yaml", "!TestBasket { labels: { each: a fine $TestFruit, Pear: not yet ripe } }");
+        Assert.Equal(
+            [(TestFruit.Pear, "not yet ripe"), (TestFruit.Apple, "a fine Apple"), (TestFruit.Plum, "a fine Plum")],
+            Assets.Load<TestBasket>("Basket")!.Labels.Select(static label => (label.Key, label.Value))
+        );
+    }
+
     [Theory]
     [InlineData("!TestSetings { limit: 7 }", "There is no EngineObject of the class 'TestSetings'. Did you mean 'TestSettings'?")]
     [InlineData("!TestSettings { limit: 7, limit: 8 }", "'limit' is written twice")]
@@ -166,5 +176,11 @@ public sealed class SettingsTests : IDisposable
         public string Story { get; private set; } = "";
 
         public override void AfterLoading() => Story = $"loaded with {Rewards.Count} rewards";
+    }
+
+    private sealed class TestBasket : Asset
+    {
+        [field: Authored]
+        public Dictionary<TestFruit, string> Labels { get; }
     }
 }
