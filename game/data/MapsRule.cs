@@ -20,13 +20,26 @@ internal sealed class MapsRule : ContentRule
             yield break;
         foreach (var property in typeof(DataHub).GetProperties(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (property.GetValue(DataHub.Instance) is not Asset settings)
+            if (Find(property) is not { } settings)
                 continue;
             foreach (var field in settings.GetType().GetFields(Fields))
                 if (field.GetValue(settings) is IDictionary { Count: > 0 } map && field.FieldType.GetGenericArguments() is [{ IsEnum: true } kind, _] && !partial.Contains(kind))
                     foreach (var value in Enum.GetValues(kind))
                         if (!map.Contains(value) && $"{value}" != "None")
                             yield return $"{settings}.{field.Name}/{value}";
+        }
+    }
+
+    /// <summary>Nothing where they do not load: that has been told already.</summary>
+    private static Asset? Find(PropertyInfo settings)
+    {
+        try
+        {
+            return settings.GetValue(DataHub.Instance) as Asset;
+        }
+        catch (TargetInvocationException)
+        {
+            return null;
         }
     }
 }

@@ -44,15 +44,16 @@ public sealed class LiquidInfo : Asset
     [field: Authored]
     public string Sound { get; }
 
+    /// <summary>Its picture: a glass of it.</summary>
     [field: Authored]
-    public Sprite Sign { get; }
+    public AssetPath<Sprite> Sign { get; }
 
-    /// <summary>Something of every liquid. One without a file is an error of whatever settings ask.</summary>
+    /// <summary>Something of every liquid. One that is missing is an error of whatever settings ask.</summary>
     public static Dictionary<LiquidType, T> Map<T>(Func<LiquidInfo, T> take) =>
         Enum.GetValues<LiquidType>()
             .Where(static liquid => liquid != LiquidType.None)
             .ToDictionary(
                 static liquid => liquid,
-                liquid => take(Assets.Load<LiquidInfo>($"Liquids/{liquid}") ?? throw new InvalidOperationException($"it needs a file 'Liquids/{liquid}', which is missing."))
+                liquid => take(Assets.Load<LiquidInfo>($"Liquids/{liquid}") ?? throw new InvalidOperationException($"it cannot do without 'Liquids/{liquid}'."))
             );
 }

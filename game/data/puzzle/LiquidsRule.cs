@@ -1,6 +1,8 @@
+using Modules.Sound;
+
 namespace Quellan.Data;
 
-/// <summary>Loose drops are known by their colour alone, so no two liquids may come near each other.</summary>
+/// <summary>Loose drops are known by their colour alone, so no two liquids may come near each other; and each can be heard.</summary>
 internal sealed class LiquidsRule : ContentRule
 {
     // Where drops of two liquids touch, their colours mix: what lies between two bodies must not be taken for a third.
@@ -12,8 +14,11 @@ internal sealed class LiquidsRule : ContentRule
         if (Assets.Load<PipesData>("Data/Pipes/Data_Pipes") is null)
             yield break;
         var liquids = LiquidInfo.Map(static liquid => liquid);
+        var sounds = Assets.Load<SoundKeys>()?.Groups.Values.SelectMany(static keys => keys).ToHashSet();
         foreach (var (name, liquid) in liquids)
         {
+            if (sounds?.Contains(liquid.Sound) == false)
+                yield return $"{name} sounds like '{liquid.Sound}', which SoundKeys does not have.";
             foreach (var (other, near) in liquids)
                 if (name < other && Distance(liquid.Body, near.Body) is < LeastDistance and var distance)
                     yield return $"{name} and {other} cannot be told apart: their bodies differ by {distance:0.00}, and need {LeastDistance}.";

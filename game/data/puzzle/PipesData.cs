@@ -8,7 +8,7 @@ public sealed class PipesData : Asset
 {
     private Dictionary<LiquidType, LiquidColorSettings> liquidPipeColor = [];
     private Dictionary<LiquidType, Color> converterLiquidEffectColor = [];
-    private Dictionary<LiquidType, Sprite> liquidsImages = [];
+    private Dictionary<LiquidType, AssetPath<Sprite>> liquidsImages = [];
 
     /// <summary>Units per second.</summary>
     [field: Authored]
@@ -51,7 +51,7 @@ public sealed class PipesData : Asset
     public Color GetConverterLiquidEffectColor(LiquidType liquid) =>
         Knows(converterLiquidEffectColor, liquid, "converter color") ? converterLiquidEffectColor[liquid] : converterLiquidEffectColor.Values.First();
 
-    public Sprite? GetLiquidSpriteByType(LiquidType liquid) => Knows(liquidsImages, liquid, "icon") ? liquidsImages[liquid] : null;
+    public Sprite? GetLiquidSpriteByType(LiquidType liquid) => Knows(liquidsImages, liquid, "icon") ? liquidsImages[liquid].Load() : null;
 
     private static bool Knows<T>(Dictionary<LiquidType, T> table, LiquidType liquid, string what)
     {

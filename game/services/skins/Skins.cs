@@ -86,7 +86,12 @@ public sealed class Skins(IPrefsService prefsService)
             Log.Error($"The reward '{id}' cannot be worn: the content database does not know it.");
     }
 
-    private static void Select(string list, string rewardId) => KitServices.GetService<IRewardsPool>()?.SetSelectedItem(list, rewardId);
+    private static void Select(string list, string rewardId)
+    {
+        // Each change is stored, and a new player is asked what he wears for every hose.
+        if (KitServices.GetService<IRewardsPool>() is { } pool && pool.GetSelectedItem(list) != rewardId)
+            pool.SetSelectedItem(list, rewardId);
+    }
 
     private T? Read<T>(string key)
         where T : struct, Enum => Enum.TryParse(prefsService.GetString(key, null), out T skin) ? skin : null;
