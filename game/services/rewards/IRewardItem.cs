@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>Anything that a screen hands out: a skin, or some coins.</summary>
+/// <summary>A skin or some coins, as settings and the rotation name them. Screens show it with <see cref="RewardItemExtension.ToReward"/>.</summary>
 public interface IRewardItem
 {
     int RewardAmount { get; }

@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>A reward of the shop after a level that is always the same.</summary>
+/// <summary>Only for callers from outside: no slot of the game has one. A reward of the shop after a level that is always the same.</summary>
 public sealed class MetaShopFixedReward
 {
     [Authored]

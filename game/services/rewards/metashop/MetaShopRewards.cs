@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>What a slot of the shop after a level pays out.</summary>
+/// <summary>Only for callers from outside: the game's own screens show and give a <see cref="Modules.UiKit.Reward"/>. What a slot of the shop after a level pays out.</summary>
 public interface IMetaShopReward
 {
     bool TryAward();

@@ -4,7 +4,7 @@ using Quellan.Data;
 
 namespace Kvor.Services;
 
-/// <summary>A slot of the older roulette: coins or a skin.</summary>
+/// <summary>Only for records of the older roulette: the game's own shows a <see cref="Modules.UiKit.Reward"/>. Coins or a skin.</summary>
 public class RouletteRewardInfo : PolymorphicObject
 {
     /// <summary>How likely it is among the others.</summary>
