@@ -35,6 +35,7 @@ public static class Runtime
         Preferences.Reset();
         Folders.Reset();
         Application.Reset();
+        Network.Reset();
         Time.Reset();
         Chance.Reset();
         Assets.Reset();

@@ -10,6 +10,15 @@ public static partial class ExtensionMethods
     /// <inheritdoc cref="GetSprite"/>
     public static void GetSpriteAsync(this AssetLink link, Action<Sprite?> callback) => link.GetAssetAsync(asset => callback(AsSprite(asset)));
 
+    /// <summary>No two neighbours are the wrong way round.</summary>
+    public static bool IsSorted<T>(this IList<T> list, Comparison<T> comparison)
+    {
+        for (int i = 1; i < list.Count; i++)
+            if (comparison(list[i - 1], list[i]) > 0)
+                return false;
+        return true;
+    }
+
     private static Sprite? AsSprite(EngineObject? asset) =>
         asset switch
         {

@@ -1,0 +1,86 @@
+namespace Modules.UiKit;
+
+/// <summary>A thing on the shelf: closed, owned or worn.</summary>
+public sealed partial class GalleryItem : Component, IPointerClick
+{
+    private static readonly int open = Animator.Parameter("open");
+    private static readonly int wear = Animator.Parameter("wear");
+    private static readonly int closed = Animator.Parameter("closed");
+
+    [Authored] private Image icon;
+    [Authored] private GalleryItemState itemState;
+    [Authored] private SceneObject newItemIndicator;
+    [Authored] private UiSoundPlayer? unlockSoundPlayer;
+    [Authored] private UiSoundPlayer? selectedSoundPlayer;
+    [Authored] private ParticleEffect? confettiFX;
+
+    private bool isClikable;
+    private Action<GalleryItem>? onSelected;
+    private GalleryItemData data = new();
+
+    public bool IsAvailable => itemState.IsAvailable;
+
+    public bool IsSelected
+    {
+        set
+        {
+            itemState.IsSelected = value;
+            itemState.Refresh();
+            if (value)
+                onSelected?.Invoke(this);
+        }
+    }
+
+    /// <param name="temporalSprite">What a place shows that stays empty.</param>
+    public void Initialize(GalleryItemData data, Action<GalleryItem> onSelectedCallback, Sprite? temporalSprite)
+    {
+        (this.data, onSelected, isClikable) = (data, onSelectedCallback, data.isSelectable);
+        (itemState.IsPremium, itemState.IsAvailable) = (data.isPremium, data.isOpened);
+        icon.Owner.IsActive = newItemIndicator.IsActive = false;
+        // A closed thing shows its outline.
+        itemState.SetClosedSprite(temporalSprite ?? data.reward?.InactiveIcon);
+        itemState.IsSelected = data.isSelected;
+        itemState.Refresh();
+    }
+
+    /// <summary>Turns round, and the player owns and wears it.</summary>
+    public void Open()
+    {
+        itemState.IsAvailable = true;
+        IsSelected = true;
+        Get<Animator>()?.SetTrigger(open);
+        unlockSoundPlayer?.Play();
+        confettiFX?.Play();
+        LoadIcon();
+        ShowNewIndicator();
+    }
+
+    public void ShowNewIndicator() => newItemIndicator.IsActive = true;
+
+    /// <summary>Called when the cell pops in: nine photographs in one frame would be seen as a stutter.</summary>
+    public void LoadIcon()
+    {
+        if (!IsAvailable || data.reward?.Icon is not { } picture)
+            return;
+        icon.Sprite = picture;
+        icon.Owner.IsActive = true;
+    }
+
+    void IPointerClick.PointerClick(PointerEvent pointer)
+    {
+        if (!CanvasGroup.AllowsInteraction(Transform))
+            return;
+        var animator = Get<Animator>();
+        if (!IsAvailable || !isClikable)
+        {
+            animator?.SetTrigger(closed);
+            return;
+        }
+        IsSelected = true;
+        animator?.SetTrigger(wear);
+        selectedSoundPlayer?.Play();
+        newItemIndicator.IsActive = false;
+    }
+
+    protected override void Destroyed() => Tweens.Kill(Transform);
+}

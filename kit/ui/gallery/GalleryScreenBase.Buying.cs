@@ -1,0 +1,112 @@
+using Modules.General;
+
+namespace Modules.UiKit;
+
+// The next closed thing for money, and money for a film. What is bought belongs to the player at once and is paid when the popup that shows it closes.
+public partial class GalleryScreenBase
+{
+    /// <summary>What is still to be paid, if anything. Meanwhile nothing else can be bought.</summary>
+    private int? openPrice;
+
+    protected virtual bool HasClosedItem(int tabIndex) => galleryData[tabIndex].itemsData.Exists(IsClosed);
+
+    protected virtual void OnRandomRewardButtonClick()
+    {
+        if (openPrice is not null || settings.GetCurrency() < CurrentTab.unlockPrice)
+            return;
+        int index = CurrentTab.itemsData.FindIndex(IsClosed);
+        if (index >= 0)
+        {
+            var item = CurrentTab.itemsData[index];
+            var reward = item.reward!;
+            openPrice = CurrentTab.unlockPrice;
+            item.isOpened = true;
+            RewardsPool.MarkAsReceived(reward.Id);
+            CreatePopupUnlock(
+                new PopupUnlockSettings
+                {
+                    RewardAmount = reward.Amount,
+                    RewardObject = reward.PreviewObject,
+                    RewardSprite = reward.PreviewObject is null ? reward.Icon : null,
+                    OnScreenHide = () => OnRewardShown(index),
+                }
+            );
+        }
+        CheckButtons();
+    }
+
+    protected virtual void CreatePopupUnlock(IScreenSettings settings) => UiManager?.Show(UiPopupType.Unlock, settings, null);
+
+    protected virtual void OnRewardShown(int itemIndex)
+    {
+        var reward = CurrentTab.itemsData[itemIndex].reward!;
+        itemsPool[currentTabIndex][itemIndex].Open();
+        Pay();
+        moneyWidget.SetValueWithBounce(settings.GetCurrency());
+        if (IsPaged)
+            horizontalScroll.SetActiveIndex(itemIndex / PageSize);
+        settings.OnItemOpened?.Invoke(CurrentTab.id, reward);
+        // The next closed thing is nearly always where it belongs; then the shelf stays as it is.
+        if (!CurrentTab.itemsData.IsSorted(CompareItemData))
+            OnTabChanged(currentTabIndex, forceRefresh: true);
+        CheckButtons();
+    }
+
+    protected virtual void OnRewardedVideoButtonShow(AdActionResultType type)
+    {
+        if (type != AdActionResultType.Success)
+            return;
+        settings.AddCurrency(settings.Reward);
+        moneyWidget.SetValueWithBounce(settings.GetCurrency());
+        moneyWidget.CreateVisualMoney(rewardedVideoAdvertisingButton.Transform, 0);
+        CheckButtons();
+        settings.AdvertisingRewardCallback?.Invoke(Placement, settings.Reward);
+    }
+
+    protected virtual void CheckButtons()
+    {
+        bool canBuy = openPrice is null && settings.GetCurrency() >= CurrentTab.unlockPrice && HasClosedItem(currentTabIndex);
+        randomRewardButton.IsInteractable = canBuy;
+        randomRewardButtonInactiveIndicator.IsActive = !canBuy;
+        PlayRewardedButtonDisabled();
+    }
+
+    /// <summary>The film calls for the player only while he can't buy anything.</summary>
+    protected virtual void PlayRewardedButtonDisabled()
+    {
+        if (rewardedVideoAdvertisingButton.Get<Button>() is not { Animator: { } animator } button)
+            return;
+        button.DrivesAnimator = !randomRewardButton.IsInteractable;
+        animator.SetTrigger(randomRewardButton.IsInteractable ? button.DisabledTrigger : button.NormalTrigger);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Application.BackgroundChanged += SettleAtEnd;
+    }
+
+    protected override void Disabled()
+    {
+        Application.BackgroundChanged -= SettleAtEnd;
+        Pay();
+        base.Disabled();
+    }
+
+    private static bool IsClosed(GalleryItemData item) => item is { isOpened: false, isTemporal: false };
+
+    /// <summary>A window that is closed over the popup must not make a present of it.</summary>
+    private void SettleAtEnd(bool isInBackground)
+    {
+        if (isInBackground)
+            Pay();
+    }
+
+    private void Pay()
+    {
+        if (openPrice is not { } price)
+            return;
+        openPrice = null;
+        settings.AddCurrency(-price);
+    }
+}

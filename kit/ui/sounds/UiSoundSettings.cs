@@ -1,0 +1,74 @@
+using Modules.General;
+
+namespace Modules.UiKit;
+
+/// <summary>What buttons and panels sound and feel like, by the names of presets.</summary>
+public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
+{
+    public const string DefaultPreset = "DefaultButton";
+
+    private const string Missing = "Please copy UiSoundSettings file from UiKitPlugin/Runtime/ResourcesData to Assets/Resources";
+
+    [Authored]
+    private Dictionary<string, TapticPreset> tapticPresets = [];
+
+    public static List<string> GetTapticPresetsKey() => DoesInstanceExist ? [.. Instance.tapticPresets.Keys] : [DefaultPreset];
+
+    /// <exception cref="InvalidOperationException">There are no settings, or none with this name.</exception>
+    public static void PlayTapticPreset(string id)
+    {
+        if (!DoesInstanceExist)
+            throw new InvalidOperationException(Missing);
+        if (Services.GetService<ISoundManager>() is not { } sounds)
+            return;
+        if (!Instance.tapticPresets.TryGetValue(id, out var preset))
+            throw new InvalidOperationException(id == DefaultPreset ? Missing : $"Key {id} doesn't exists in UiSoundSettings");
+        UiSound.Play(sounds, preset.CustomSoundKey, preset.Sound, preset.Clip);
+        UiSound.Touch(preset.VibrationType);
+    }
+}
+
+/// <summary>A sound and what the hand feels with it.</summary>
+public sealed class TapticPreset
+{
+    /// <summary>Its category, see <see cref="UiSoundTypes"/>.</summary>
+    [field: Authored]
+    public string SoundType { get; } = "";
+
+    /// <summary>A key for the clip.</summary>
+    [field: Authored]
+    public string Sound { get; } = "";
+
+    /// <summary>A key that the catalogue knows. It wins.</summary>
+    [field: Authored]
+    public string CustomSoundKey { get; } = "";
+
+    [field: Authored]
+    public HapticType VibrationType { get; } = HapticType.None;
+
+    [field: Authored]
+    public AudioClip? Clip { get; }
+}
+
+internal static class UiSound
+{
+    public static void Play(ISoundManager sounds, string customSoundKey, string sound, AudioClip? clip)
+    {
+        if (customSoundKey.Length > 0)
+        {
+            sounds.Play(customSoundKey);
+            return;
+        }
+        if (sound.Length == 0 || clip is null)
+            return;
+        if (!sounds.ContainsSound(sound))
+            sounds.AddSound(sound, clip, replaceIfExists: false, limiter: -1);
+        sounds.Play(sound);
+    }
+
+    public static void Touch(HapticType type)
+    {
+        if (Services.GetService<IStatisticsManager>()?.IsVibrationEnabled == true)
+            Haptics.Play(type);
+    }
+}
