@@ -202,6 +202,9 @@ public sealed class SceneObject : EngineObject, IPlaced
         if (rotation is { } turn)
             Transform.Rotation = turn;
         TakeStateFromParent();
+        // What is put on an interface is seen by the interface's camera.
+        if (Layer == 0 && parent?.Owner is { Layer: not 0 } above && above.GetAbove<Canvas>(evenInactive: true) is not null)
+            SetLayerBelow(above.Layer);
         if (!IsTemplate)
             ServiceSource.Equip(this);
         Lifecycle.Activate(this);

@@ -1,6 +1,7 @@
 using Kvor.Services.PowerMeter;
 using Kvor.Tuning;
 using Modules.Corvex.Ioc;
+using Modules.UiKit;
 
 namespace Kvor.Services;
 
@@ -36,8 +37,7 @@ public sealed class ServicesHub
         container.AddSingletonService<RateUsServiceImpl, IRateUsService>(static hub => new RateUsServiceImpl(
             hub.GetRequiredService<IPrefsService>(),
             hub.GetRequiredService<IPlayerDataService>(),
-            // There is no popup yet that could ask.
-            showPopup: static () => false
+            showPopup: RateUsPopup.Show
         ));
         container.AddSingletonService<TrophiesServiceImpl, ITrophiesService>();
         container.AddSingletonService<SoundsServiceImpl, ISoundsService>();

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Kvor.Gui;
 using Modules.UiKit;
 using Quellan.Game;
 using Quellan.Pipes;
@@ -24,8 +25,9 @@ public sealed class GameScenes : SceneBook
             GoOn("Continue"),
             Plug("Hose a", "shower"),
             GoOn("Continue"),
-            [Until("three stars", static () => Find<LevelResult>("Result").GetBelow<StarRow>()!.Count == 3)],
-            GoOn("Next"),
+            GoOn("No thanks"),
+            [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })],
+            GoOn("PLAY"),
             [
                 Until("another level begins", static () => Levels.CurrentLevelType != LevelType.LevelFebruaryBathroom1 && Segment is not null),
                 Check("it paid", static () => ServicesHub.Instance.CurrencyService.GetMoney() > 0),
@@ -80,19 +82,6 @@ public sealed class GameScenes : SceneBook
             GoOn("Continue")
         );
 
-    /// <summary>The end of a level with a mistake.</summary>
-    public IEnumerable<SceneStep> LevelResult()
-    {
-        Sheet.Eye();
-        var canvas = CanvasRect.New("canvas");
-        canvas.Owner.Add<Canvas>();
-        var result = Assets.Load<LevelResult>("Prefabs/Gui/Level/Result")!.Copy(canvas);
-        yield return Do("two stars", () => result.Show(new ResultUnlockSettings { StarsReward = 2, CoinsReward = 115, GetCurrency = static () => 40 }));
-        yield return Watch("they land, and the coins are counted", 3);
-        yield return Do("go on", () => result.GetBelow<Button>()!.Click());
-        yield return Watch("the coins fly to their counter", 2);
-    }
-
     private static IEnumerable<SceneStep> Begin(LevelType level)
     {
         if (GameManager.InstanceIfExist is null)
@@ -136,12 +125,19 @@ public sealed class GameScenes : SceneBook
         yield return Watch("it moves", 0.6f);
     }
 
-    /// <summary>Waits until the game offers a button, and presses it.</summary>
-    private static IEnumerable<SceneStep> GoOn(string button)
+    /// <summary>Waits until the game offers a button with this name or word, and presses it.</summary>
+    private static IEnumerable<SceneStep> GoOn(string word)
     {
-        yield return Until($"\"{button}\" can be pressed", () => Find<Button>(button) is { IsRunning: true, Transform.LocalScale.X: 1 }, 14);
-        yield return Do(button, () => Hand.Click(Find<Button>(button)));
-        yield return Watch("the curtain falls and rises", 1);
+        yield return Until($"\"{word}\" can be pressed", () => FindButton(word) is not null, 14);
+        yield return Do(word, () => Hand.Click(FindButton(word)!));
+        yield return Watch("the fade comes and goes", 1);
+    }
+
+    private static Button? FindButton(string word)
+    {
+        var all = new List<Button>();
+        UiManager.Instance?.GetBelow(all);
+        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word));
     }
 
     private static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);
@@ -150,8 +146,8 @@ public sealed class GameScenes : SceneBook
         where T : Component
     {
         var all = new List<T>();
-        GameManager.Instance!.GuiRoot!.GetBelow(all, evenInactive: true);
-        return all.First(one => one.Owner.Name == name);
+        UiManager.Instance!.GetBelow(all, evenInactive: true);
+        return all.Find(one => one.Owner.Name == name)!;
     }
 
     private static Vector2 Seen(Component thing) => GameManager.Instance!.GameCamera.WorldToScreen(thing.Transform.Position).Flat;

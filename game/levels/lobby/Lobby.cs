@@ -1,12 +1,38 @@
 using Kvor.Services;
+using Quellan.Data;
 
-/// <summary>The room between the levels. So far only its theme changes: nobody lives in it yet.</summary>
+/// <summary>The workshop between the levels. The plumber of today waits there, with his pet.</summary>
 public sealed class Lobby : Component
 {
-    /// <summary>Who stands in it. "None" is whoever the player has chosen.</summary>
-    public PlumberSkinType Skin { get; private set; }
+    [Service] private IPlayerDataService player;
 
-    public void Initialize(PlumberSkinType skin) => Skin = skin;
+    [Authored]
+    private Transform characterRoot;
+
+    private readonly CharacterStateExecutor stateExecutor = new();
+    private PlumberSkinType lastSkinUsed;
+    private Character? character;
+
+    /// <param name="plumber">"None" is whoever the player has chosen.</param>
+    public void Initialize(PlumberSkinType plumber)
+    {
+        if (plumber == PlumberSkinType.None)
+            plumber = player.Skins.PlumberSkin;
+        if (plumber != lastSkinUsed || !character.Exists())
+        {
+            Deinitialize();
+            character = DataHub.Instance.Characters.GetCharacterTemplateByType(plumber)?.Copy(characterRoot);
+            lastSkinUsed = plumber;
+        }
+        if (character?.LobbyData is { } waiting)
+            stateExecutor.Execute(waiting.info, character, 2, null, CharactersState.None);
+    }
+
+    public void Deinitialize()
+    {
+        character.OrNone()?.Owner.Destroy();
+        character = null;
+    }
 
     public void UpdateTheme(ThemeType type)
     {

@@ -20,6 +20,9 @@ public interface ILevelService
     /// <summary>One entry for each level of the current group, in the order of play.</summary>
     List<LevelService.LevelCacheInfo> LevelsInfoCache { get; }
 
+    /// <summary>Where the player is in the current group, and how long it is.</summary>
+    void GetGroupLevelsProgress(out int currentGroupLevelIndex, out int maxLevels);
+
     bool IsCurrentLevelBonus { get; }
 
     /// <summary>The player has been through all groups: from now on they are shuffled.</summary>

@@ -76,6 +76,8 @@ public abstract class UiBaseManager<T, TKey> : Component
             item.SortingOrder = order;
             item.SortingLayerName = SortingLayerName;
             item.Initialize(settings, events);
+            // Also for what it has just put on itself.
+            item.SortingOrder = order;
         }
         catch
         {

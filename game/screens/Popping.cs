@@ -1,4 +1,4 @@
-namespace Quellan.Game;
+namespace Kvor.Gui;
 
 /// <summary>How things of the interface come in.</summary>
 internal static class Popping

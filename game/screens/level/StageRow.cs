@@ -1,12 +1,12 @@
-namespace Quellan.Game;
+namespace Kvor.Gui;
 
 /// <summary>One dot for each stage of a level: done, running, or to come.</summary>
 public sealed class StageRow : Component
 {
-    private readonly List<StageDot> dots = [];
+    private readonly List<GameStageItem> dots = [];
 
     [Authored]
-    private StageDot template;
+    private GameStageItem template;
 
     private int current;
 

@@ -1,0 +1,98 @@
+using Kvor.Gui;
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+
+/// <summary>The player's whole way: which screen follows which, under which conditions, and with which music.</summary>
+public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
+{
+    public const string RunsCounter = "rc";
+    public const string ResultBonus = "ResultBonus";
+
+    private const int KeysForChestRoom = 3;
+
+    public void BuildSkarnel(ISequencer sequencer)
+    {
+        var runs = sequencer.CreateState<RunsCounterState>(RunsCounter, "$runs", null);
+        runs.data = DataStateService.Instance;
+        var main = sequencer.CreateState<MenuSequencerState>(State.Main, "Main", new CustomMainMenuSettings(sequencer));
+        var gameplay = sequencer.CreateState(State.Game, "Ingame", new IngameScreenSettings(sequencer));
+        var win = sequencer.CreateState(State.ResultWin, "ResultWin", null);
+        var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
+        // What comes between the levels closes itself politely until it is there.
+        var singleChest = sequencer.CreateState<UnopenedState>(State.SingleChest, null, null);
+        var nineChest = sequencer.CreateState<UnopenedState>(State.NineChest, null, null);
+        var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
+        var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);
+        var store = sequencer.CreateState<UnopenedState>(State.ItemStore, null, null);
+        var freeLook = sequencer.CreateState<UnopenedState>(State.BuilderFreeLook, null, null);
+        var unlock = sequencer.CreateState<UnopenedState>(State.BuilderUnlock, null, null);
+        var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());
+        settings.IsExclusiveUI = false;
+
+        gameplay.OnEnterEvent += () =>
+        {
+            hub.LevelService.StartLevel();
+            game.SetMusic(MusicState.None);
+            hub.Input.ChangeInputState(true);
+        };
+        gameplay.OnExitEvent += () =>
+        {
+            game.SetMusic(MusicState.Lobby);
+            hub.Input.ChangeInputState(false);
+        };
+        Plays(MusicState.Result, win, resultBonus);
+        Plays(MusicState.Meta, singleChest, nineChest, roulette, store);
+        Plays(MusicState.Builder, freeLook, unlock);
+
+        runs.GoesTo(main, () => runs.Runs > 1).GoesTo(gameplay);
+        main.GoesTo(gameplay, Transition.ToGameplay)
+            .GoesTo(freeLook, Transition.ToBuilder, StateExitType.Rollback)
+            .GoesTo(roulette, Transition.ToRoulette, StateExitType.Rollback)
+            .GoesTo(collection, Transition.ToShop, StateExitType.Rollback);
+        main.MakeTransition(settings).SetAlias(Transition.ToSettings).SetExitType(StateExitType.Rollback).SetShouldSuspendState(true);
+        collection.GoesTo(main, Transition.ToMain);
+        gameplay
+            .GoesTo(resultBonus, ResultBonus)
+            .GoesTo(win, Transition.ToResult)
+            .GoesTo(main, Transition.ToMain)
+            .GoesTo(gameplay, Transition.ToGameplay);
+        foreach (var result in new[] { win, resultBonus })
+        {
+            result.GoesTo(unlock, Transition.ToBuilderUnlock, () => game.AbTestData.isBuilderTurnedOn);
+            GoesToChests(result);
+        }
+        GoesToChests(unlock);
+        GoesToShop(singleChest);
+        GoesToShop(nineChest);
+        GoesOn(store);
+        roulette.GoesTo(main);
+
+        void GoesToChests(SequencerState state)
+        {
+            state.GoesTo(singleChest, () => Keys < KeysForChestRoom && HasMeta).GoesTo(nineChest, () => Keys >= KeysForChestRoom && HasMeta);
+            GoesToShop(state);
+        }
+
+        void GoesToShop(SequencerState state)
+        {
+            state.GoesTo(store, () => HasMeta);
+            GoesOn(state);
+        }
+
+        void GoesOn(SequencerState state) => state.GoesTo(main);
+    }
+
+    private static int Keys => KitServices.StatisticsManager?.CurrentKeysCount ?? 0;
+
+    private bool HasMeta => hub.UaService.Misc.ShouldShowMetaFeatures;
+
+    private void Plays(MusicState music, params SequencerState[] states)
+    {
+        foreach (var state in states)
+        {
+            state.OnEnterEvent += () => game.SetMusic(music);
+            state.OnExitEvent += () => game.SetMusic(MusicState.Lobby);
+        }
+    }
+}

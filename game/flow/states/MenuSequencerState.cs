@@ -1,0 +1,30 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+/// <summary>The lobby with the menu over it. A remote test may leave it out between levels.</summary>
+public sealed class MenuSequencerState : SequencerState
+{
+    /// <summary>Who comes from here wants to see the menu.</summary>
+    private static readonly string[] aliases = [State.Game, State.Settings, State.BuilderFreeLook, State.Collection, CustomFlowKitBuilder.RunsCounter];
+
+    public override void OnEnter()
+    {
+        var hub = ServicesHub.Instance;
+        var game = GameManager.Instance!;
+        if (KitServices.StatisticsManager is { } statistics && statistics.CurrentLevelNumber != hub.PlayerDataService.CurrentLevel)
+            statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
+        hub.LevelService.CreateLobby();
+        game.SetDefaultValues();
+        hub.RateUs.TryShowRateUs();
+        if (game.AbTestData.shouldSkipLobby && IsOnTheWay(game))
+            CloseState();
+        else
+            base.OnEnter();
+    }
+
+    private static bool IsOnTheWay(GameManager game)
+    {
+        string? from = game.SequencerListener?.LastState?.StateAlias;
+        return !aliases.Contains(from) && (from != State.Roulette || game.WasGameStarted);
+    }
+}

@@ -1,0 +1,34 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Quellan.Data;
+
+namespace Kvor.Gui;
+
+/// <summary>The shelf in the game's own currency. What is opened or chosen there, the plumber wears at once.</summary>
+public sealed class CustomGallerySettings : IGallerySettings
+{
+    private readonly IShopService shop = ServicesHub.Instance.ShopService;
+
+    public CustomGallerySettings(ISequencer sequencer)
+    {
+        var pool = KitServices.GetRequiredService<IRewardsPool>();
+        foreach (string id in pool.InitiallyOpenedRewardsIds)
+            if (!pool.IsReceived(id))
+                pool.MarkAsReceived(id);
+        CloseButtonOnCLick = () => sequencer.ExecuteTransition(Transition.ToMain);
+    }
+
+    public Action CloseButtonOnCLick { get; }
+    public Action<string, Reward> OnItemOpened => (_, reward) => shop.TrySelectItem(reward);
+    public Action<string, Reward> OnItemSelected => (_, reward) => shop.TrySelectItem(reward);
+    public Action<List<GalleryTabData>>? OnDataPrepared => null;
+    public int Reward => DataHub.Instance.Shop.AdReward;
+    public int RowsCount => 0;
+    public GalleryScrollDirection ScrollDirection => GalleryScrollDirection.Default;
+    public string? Title => null;
+    public int SelectedTab => 0;
+    public Action<string, int>? AdvertisingRewardCallback => null;
+    public Action<int> AddCurrency { get; } = ServicesHub.Instance.CurrencyService.EarnMoney;
+    public Func<int> GetCurrency { get; } = ServicesHub.Instance.CurrencyService.GetMoney;
+}

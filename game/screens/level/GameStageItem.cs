@@ -1,0 +1,37 @@
+namespace Kvor.Gui;
+
+/// <summary>A stage in the row above a level: done, running, or to come.</summary>
+public sealed class GameStageItem : Component
+{
+    [Authored] private SceneObject done;
+    [Authored] private SceneObject running;
+
+    /// <summary>The bar that joins it to the stage before.</summary>
+    [Authored] private SceneObject bar;
+    [Authored] private ParticleEffect? sparks;
+
+    public bool IsFirst
+    {
+        set => bar.IsActive = !value;
+    }
+
+    public void Show(bool isDone, bool isRunning)
+    {
+        bool isNew = isDone && !done.IsActive;
+        done.IsActive = isDone;
+        if (!isNew)
+        {
+            running.IsActive = isRunning;
+            return;
+        }
+        // The gold dot stays until the tick covers it: else the stage would look lost for a moment.
+        done.Transform.PopUp()
+            .Then(() =>
+            {
+                running.IsActive = isRunning;
+                sparks?.Play();
+            })
+            .Unscaled()
+            .EndsWith(this);
+    }
+}

@@ -1,0 +1,102 @@
+using Kvor.Services;
+using Modules.General;
+using Quellan.Game;
+
+namespace Kvor.Gui;
+
+/// <summary>
+/// A counter that comes in from the side when something flies to it, and leaves when nothing more comes. It shows what the player will own once the
+/// segment counts: a lost one takes it back.
+/// </summary>
+public abstract class InGameFakeCounter : Component, IFlyCounter
+{
+    [Service] private IGameEventService events;
+
+    /// <summary>Where things arrive.</summary>
+    [Authored] private CanvasRect flyTarget;
+
+    /// <summary>How far it hides to the left.</summary>
+    [Authored] private float hideOffset = 420;
+    [Authored] private float showTime = 0.55f;
+
+    /// <summary>Seconds that it stays after the last arrival.</summary>
+    [Authored] private float stayTime = 1.5f;
+
+    private float originalLocalX;
+    private int itemsFlying;
+    private int fakeValue;
+    private int savedFakeValue;
+
+    public virtual Vector2 FlyTarget
+    {
+        get
+        {
+            var seen = Modules.UiKit.UiManager.Instance?.UiCamera.WorldToViewport(flyTarget.Position) ?? Vector3.Zero;
+            // It is still on its way to its home.
+            return new Vector2(seen.X + (originalLocalX - Rect.AnchoredPosition.X) / Screen.Width, seen.Y);
+        }
+    }
+
+    /// <summary>What one arrival adds.</summary>
+    protected abstract int Worth { get; }
+
+    protected virtual int Most => int.MaxValue;
+
+    private CanvasRect Rect => (CanvasRect)Transform;
+
+    private int Value
+    {
+        get => fakeValue;
+        set
+        {
+            fakeValue = Math.Min(value, Most);
+            UpdateGraphics(fakeValue);
+        }
+    }
+
+    /// <summary>What the player really has.</summary>
+    public void SetBaseValue(int value) => savedFakeValue = Value = value;
+
+    public void Show()
+    {
+        itemsFlying++;
+        Tweens.Kill(this);
+        Rect.SlideXTo(originalLocalX, showTime, Ease.OutExpo).For(this).EndsWith(this);
+    }
+
+    public void Earn()
+    {
+        itemsFlying--;
+        Value += Worth;
+        Transform.LocalScale = new Vector3(1.22f);
+        this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
+        if (itemsFlying == 0)
+            Rect.SlideXTo(originalLocalX - hideOffset, 0.3f, Ease.InCubic).Delayed(stayTime).For(this).EndsWith(this);
+    }
+
+    protected override void Created()
+    {
+        originalLocalX = Rect.AnchoredPosition.X;
+        Hide();
+    }
+
+    protected override void Enabled() => events.LevelEvents.SubLevelFinished += Settle;
+
+    protected override void Disabled() => events.LevelEvents.SubLevelFinished -= Settle;
+
+    protected abstract void UpdateGraphics(int value);
+
+    private void Settle(CommonEvents.LevelResult result)
+    {
+        if (result is CommonEvents.LevelResult.Complete or CommonEvents.LevelResult.Skip)
+            savedFakeValue = fakeValue;
+        else
+            Value = savedFakeValue;
+        // What still flew does not come any more.
+        Tweens.Kill(this);
+        itemsFlying = 0;
+        Hide();
+    }
+
+    private void Hide() => Rect.AnchoredPosition = Rect.AnchoredPosition with { X = originalLocalX - hideOffset };
+}

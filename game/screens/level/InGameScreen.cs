@@ -1,0 +1,157 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Quellan.Data;
+using Quellan.Game;
+
+namespace Kvor.Gui;
+
+/// <summary>The screen over a running level: its number, its stages, a way to begin anew, a way home, and what flies in.</summary>
+public sealed partial class InGameScreen : UiScreen, IInGameScreen
+{
+    [Service] private ILevelService levels;
+    [Service] private IGameEventService events;
+    [Service] private IVibrationService vibration;
+    [Service] private ISoundsService sounds;
+    [Service] private IPlayerDataService player;
+    [Service] private ICurrencyService currency;
+    [Service] private IAssetServices assets;
+
+    [Authored] private Label levelText;
+    [Authored] private SceneObject levelInfoRoot;
+    [Authored] private StageRow stages;
+    [Authored] private SceneObject cartsProgressBarRoot;
+    [Authored] private StageRow carts;
+    [Authored] private Button restartSegmentButton;
+    [Authored] private Button moveToMenuButton;
+    [Authored] private InGameCoinsCounter coinsCounter;
+    [Authored] private InGameKeysCounter keysCounter;
+
+    private IngameScreenSettings? settings;
+    private bool isReplay;
+    private bool isHudReady;
+
+    public bool CanPressReplay { get; set; } = true;
+
+    public IFlyCounter CoinsCounter => coinsCounter;
+
+    public IFlyCounter KeysCounter => keysCounter;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(settings, stateEvents);
+        this.settings = settings as IngameScreenSettings;
+    }
+
+    public void CreateStages(int amount, LevelContentType type)
+    {
+        bool isDungeon = type == LevelContentType.Dungeon;
+        (levelInfoRoot.IsActive, cartsProgressBarRoot.IsActive) = (!isDungeon, isDungeon);
+        (isDungeon ? carts : stages).Create(amount);
+    }
+
+    public void SetCurrentStage(int index) => Row.SetCurrent(index);
+
+    public void Announce(Sprite picture)
+    {
+        // Whoever tries again knows where he is.
+        if (!isReplay)
+            UiAnnouncerPopup.Announce(picture);
+    }
+
+    private StageRow Row => cartsProgressBarRoot.IsActive ? carts : stages;
+
+    protected override void Created()
+    {
+        base.Created();
+        if (GameManager.InstanceIfExist is { } game)
+            game.InGameScreen = this;
+        panel.Owner.IsActive = false;
+        skipSegmentRewardButton.Initialize("segment_skip");
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        levels.OnSegmentStart += OnSegmentStart;
+        restartSegmentButton.Clicked += RestartSegment;
+        moveToMenuButton.Clicked += MoveToMenu;
+        continueButton.Clicked += Continue;
+        restartButton.Clicked += Restart;
+        skipSegmentRewardButton.OnRewardedVideoButtonShow += SkipSegment;
+        // The level begins before its screen is there; or an advertisement stands between, and it begins later.
+        isHudReady = false;
+        if (levels.ActiveLevel is { ActiveSegment: not null } level)
+            ShowMenu(level);
+    }
+
+    protected override void Disabled()
+    {
+        levels.OnSegmentStart -= OnSegmentStart;
+        restartSegmentButton.Clicked -= RestartSegment;
+        moveToMenuButton.Clicked -= MoveToMenu;
+        continueButton.Clicked -= Continue;
+        restartButton.Clicked -= Restart;
+        skipSegmentRewardButton.OnRewardedVideoButtonShow -= SkipSegment;
+        ClosePanel();
+        base.Disabled();
+    }
+
+    private void OnSegmentStart(Level level)
+    {
+        (CanPressReplay, isReplay) = (true, false);
+        if (!isHudReady)
+            ShowMenu(level);
+    }
+
+    private void ShowMenu(Level level)
+    {
+        isHudReady = true;
+        GameManager.InstanceIfExist?.SetMusic(levels.IsCurrentLevelBonus ? MusicState.InGameBonus : MusicState.InGame);
+        levelText.Text = $"LEVEL {player.CurrentLevel}";
+        CreateStages(level.GetStagesCount(), level.ContentType);
+        SetCurrentStage(level.GetCurrentStageIndex());
+        coinsCounter.SetBaseValue(currency.GetMoney());
+        keysCounter.SetBaseValue(currency.GetKeys());
+    }
+
+    private void RestartSegment()
+    {
+        // What was won is stashed already: it must not be collected again.
+        if (!CanPressReplay || panel.Owner.IsActive && isWon)
+            return;
+        events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
+        if (KitServices.GetService<IUiAdsController>() is { } advertising)
+            advertising.TryShowInGameRestartInterstitial(_ => Replay());
+        else
+            Replay();
+    }
+
+    /// <summary>Gives the level up. Only after its last segment was won it leads on, or a won level would be lost.</summary>
+    private void MoveToMenu()
+    {
+        if (!CanPressReplay)
+            return;
+        if (panel.Owner.IsActive && isWon && levels.ActiveLevel is { NextSegmentType: null })
+        {
+            Continue();
+            return;
+        }
+        CanPressReplay = false;
+        CustomFade.Cover(CustomFade.FadeType.WaveFade, () =>
+        {
+            events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Fail);
+            events.LevelEvents.FinishLevel(CommonEvents.LevelResult.Fail);
+            levels.DisposeActiveLevel();
+            TryShowAfterFail(() => settings?.OnHomeButtonPressed());
+        });
+    }
+
+    private static void TryShowAfterFail(Action then)
+    {
+        if (KitServices.AdvertisingManager is { } advertising)
+            advertising.TryShowAdByModule(AdModule.Interstitial, "AfterFail", _ => then());
+        else
+            then();
+    }
+}

@@ -1,0 +1,46 @@
+using Modules.General;
+using Quellan.Game;
+
+namespace Kvor.Gui;
+
+/// <summary>The words over the end of a segment: each kind of level has its own, and its last stage the best of them.</summary>
+public sealed class LabelsHandler : Component
+{
+    [Authored] private Label success;
+    [Authored] private Label failed;
+
+    /// <summary>By the kind of level; "None" is for all others.</summary>
+    [Authored] private Dictionary<LevelContentType, List<string>> cries = [];
+
+    /// <summary>For the last stage of each kind.</summary>
+    [Authored] private Dictionary<LevelContentType, string> lastCries = [];
+
+    private Label? lastLabel;
+
+    public void ShowLabel(bool isWin, LevelSegmentBase segment, Level? level)
+    {
+        TurnOffLastLabel();
+        lastLabel = isWin ? success : failed;
+        if (isWin)
+            success.Text = CryFor(segment.IsRoomless ? LevelContentType.None : segment.CurrentCacheInfo.levelSpecialType, level);
+        var coming = lastLabel.PopUp(isWin ? 0 : 0.2f);
+        if (isWin)
+            coming.Then(success.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(8, LoopKind.ThereAndBack)).Unscaled().EndsWith(this);
+    }
+
+    public void TurnOffLastLabel()
+    {
+        if (lastLabel is null)
+            return;
+        Tweens.Kill(lastLabel.Transform);
+        lastLabel.Owner.IsActive = false;
+    }
+
+    private string CryFor(LevelContentType kind, Level? level)
+    {
+        bool isLast = level is not null && level.GetCurrentStageIndex() == level.GetStagesCount() - 1;
+        if (isLast && lastCries.TryGetValue(kind, out string? own))
+            return own;
+        return (cries.GetValueOrDefault(kind) ?? cries.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
+    }
+}

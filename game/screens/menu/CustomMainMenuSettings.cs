@@ -1,0 +1,31 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>Every way out of the menu is washed over by a wave, but for the settings, which open above it.</summary>
+public sealed class CustomMainMenuSettings : IMainMenuSettings
+{
+    public CustomMainMenuSettings(ISequencer sequencer)
+    {
+        var currency = ServicesHub.Instance.CurrencyService;
+        (GetCurrencyAmount, KeysCount) = (currency.GetMoney, currency.GetKeys);
+        OnPlayClicked = Wash(Transition.ToGameplay);
+        OnRouletteClicked = Wash(Transition.ToRoulette);
+        OnBuilderClicked = Wash(Transition.ToBuilder);
+        OnShopClicked = Wash(Transition.ToShop);
+        OnSettingsClicked = () => sequencer.ExecuteTransition(Transition.ToSettings);
+
+        Action Wash(string transition) => () => CustomFade.Cover(CustomFade.FadeType.WaveFade, () => sequencer.ExecuteTransition(transition));
+    }
+
+    public Action OnPlayClicked { get; }
+    public Func<int> GetCurrencyAmount { get; }
+    public Func<int> KeysCount { get; }
+    public Func<bool> IsBonusLevel { get; } = static () => false;
+    public Func<bool> IsRouletteAvailable { get; } = static () => false;
+    public Action OnRouletteClicked { get; }
+    public Action OnBuilderClicked { get; }
+    public Action OnSettingsClicked { get; }
+    public Action OnShopClicked { get; }
+}

@@ -1,0 +1,75 @@
+using Kvor.Services;
+using Quellan.Game;
+
+namespace Kvor.Gui;
+
+/// <summary>A level of the day: done, just done, the next, or to come. One that is to come shows what it brings.</summary>
+public sealed class MenuProgressLevelItem : Component
+{
+    public enum State
+    {
+        None = 0,
+        Done = 1,
+        RecentlyDone = 2,
+        InProgress = 3,
+        Locked = 4,
+    }
+
+    private const string Pictures = "Textures/Menu/";
+
+    [Service] private ILevelService levels;
+    [Service] private IPlayerDataService player;
+    [Service] private IVibrationService vibration;
+
+    [Authored] private SceneObject levelDoneImageBack;
+    [Authored] private SceneObject checkImage;
+    [Authored] private Image contentImage;
+    [Authored] private Animator animator;
+    [Authored] private ParticleEffect sparks;
+
+    public void Initialize(int levelIndex, int currentIndex)
+    {
+        var state = GetState(levelIndex, currentIndex);
+        bool isDone = state is State.Done or State.RecentlyDone;
+        levelDoneImageBack.IsActive = isDone;
+        checkImage.IsActive = state == State.Done;
+        contentImage.Owner.IsActive = !isDone;
+        animator.SetTrigger($"{state}");
+        if (state == State.RecentlyDone)
+            Tween.After(0.8f, Tick).EndsWith(this);
+        if (state == State.InProgress)
+            Tween.After(0.9f, Greet).EndsWith(this);
+        if (!isDone)
+            contentImage.Sprite = Assets.Load<Sprite>(Pictures + PictureOf(levelIndex, levels.LevelsInfoCache[levelIndex])) ?? contentImage.Sprite;
+    }
+
+    private State GetState(int levelIndex, int currentIndex) =>
+        levelIndex == currentIndex - 1 && !player.WasMenuAnimationShown ? State.RecentlyDone
+        : levelIndex < currentIndex ? State.Done
+        : levelIndex == currentIndex ? State.InProgress
+        : State.Locked;
+
+    /// <summary>A mechanic is shown while it is new; sand always.</summary>
+    private string PictureOf(int levelIndex, LevelService.LevelCacheInfo level)
+    {
+        bool isMechanic =
+            levelIndex > 0
+            && level.levelSpecialType is not (LevelContentType.Dungeon or LevelContentType.Thief)
+            && level.specialMechanicsType is not (SpecialMechanicsType.None or SpecialMechanicsType.Mud)
+            && (!levels.AreLevelsOnRepeat || level.specialMechanicsType == SpecialMechanicsType.Sand);
+        return isMechanic ? $"Mechanics/{level.specialMechanicsType}" : $"Levels/{level.levelSpecialType}";
+    }
+
+    /// <summary>The tick draws itself, once.</summary>
+    private void Tick()
+    {
+        checkImage.IsActive = true;
+        player.WasMenuAnimationShown = true;
+    }
+
+    private void Greet()
+    {
+        vibration.PlayVibration(HapticType.LightImpact);
+        sparks.Play();
+    }
+}

@@ -1,0 +1,113 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>The menu over the lobby: the levels of the day, one green button, and the ways to everything else.</summary>
+public sealed class MenuScreen : UiScreen
+{
+    private const string BuilderShowedPrefsKey = "was_builder_shown";
+    private const string RouletteShowedPrefsKey = "was_roulette_shown";
+    private const string NewObjectsPrefsKey = "is_new_objects";
+
+    /// <summary>Before this level nobody needs the wheel.</summary>
+    private const int RouletteLevel = 8;
+
+    [Service] private ILevelService levels;
+    [Service] private IPlayerDataService player;
+    [Service] private ICurrencyService currency;
+
+    [Authored] private Label levelNameText;
+    [Authored] private Transform progressItemsRoot;
+    [Authored] private MenuProgressLevelItem levelProgressItemTemplate;
+    [Authored] private CanvasGroup tapToPlayPanel;
+    [Authored] private Button startGameButton;
+    [Authored] private MoneyWidget moneyWidget;
+    [Authored] private MainMenuKeys mainMenuKeys;
+    [Authored] private ShopTabButtonHandler openCollectionButton;
+    [Authored] private ShopTabButtonHandler openShelterButton;
+    [Authored] private ShopTabButtonHandler openRouletteButton;
+    [Authored] private Button settingsButton;
+
+    private readonly List<MenuProgressLevelItem> items = [];
+    private IMainMenuSettings? screenSettings;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(settings, stateEvents);
+        screenSettings = settings as IMainMenuSettings;
+        moneyWidget.Initialize(screenSettings?.GetCurrencyAmount?.Invoke() ?? 0);
+        mainMenuKeys.Initialize(screenSettings?.KeysCount?.Invoke() ?? 0);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        tapToPlayPanel.Alpha = 1;
+        ShowLevels();
+        startGameButton.Clicked += Play;
+        openCollectionButton.Button.Clicked += OpenCollection;
+        openShelterButton.Button.Clicked += OpenBuilder;
+        openRouletteButton.Button.Clicked += OpenRoulette;
+        settingsButton.Clicked += OpenSettings;
+        openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
+        openShelterButton.SetState(StateOf(CustomPrefs.GetBool(BuilderShowedPrefsKey)));
+        openRouletteButton.SetState(StateOf(CustomPrefs.GetBool(RouletteShowedPrefsKey) || player.CurrentLevel >= RouletteLevel));
+        openCollectionButton.UpdateContent(CanBuyAnything());
+        openShelterButton.UpdateContent(CustomPrefs.GetBool(BuilderShowedPrefsKey) && CustomPrefs.GetBool(NewObjectsPrefsKey));
+    }
+
+    protected override void Disabled()
+    {
+        startGameButton.Clicked -= Play;
+        openCollectionButton.Button.Clicked -= OpenCollection;
+        openShelterButton.Button.Clicked -= OpenBuilder;
+        openRouletteButton.Button.Clicked -= OpenRoulette;
+        settingsButton.Clicked -= OpenSettings;
+        base.Disabled();
+    }
+
+    private static ShopTabButtonHandler.ButtonState StateOf(bool isOpen) =>
+        isOpen ? ShopTabButtonHandler.ButtonState.Active : ShopTabButtonHandler.ButtonState.Inactive;
+
+    private void ShowLevels()
+    {
+        foreach (var item in items)
+            item.Owner.DestroyNow();
+        items.Clear();
+        levelNameText.Text = $"DAY {levels.CurrentGroupIndex + 1}";
+        levels.GetGroupLevelsProgress(out int current, out int count);
+        for (int i = 0; i < count; i++)
+        {
+            var item = levelProgressItemTemplate.Copy(progressItemsRoot);
+            items.Add(item);
+            item.Initialize(i, current);
+        }
+    }
+
+    /// <summary>Something on the shelf is still closed, and there is money for it.</summary>
+    private bool CanBuyAnything()
+    {
+        var pool = KitServices.GetRequiredService<IRewardsPool>();
+        return pool.PoolsList.Any(list =>
+            list.Value.IsPurchasableInGallery
+            && currency.GetMoney() >= list.Value.UnlockPrice
+            && pool.Rewards.GetValueOrDefault(list.Key)?.Exists(reward => reward.IsActive && !pool.IsReceived(reward.Id)) == true
+        );
+    }
+
+    private void Play()
+    {
+        tapToPlayPanel.FadeTo(0, 0.2f).Unscaled().EndsWith(this);
+        screenSettings?.OnPlayClicked?.Invoke();
+    }
+
+    private void OpenCollection() => screenSettings?.OnShopClicked?.Invoke();
+
+    private void OpenBuilder() => screenSettings?.OnBuilderClicked?.Invoke();
+
+    private void OpenRoulette() => screenSettings?.OnRouletteClicked?.Invoke();
+
+    private void OpenSettings() => screenSettings?.OnSettingsClicked?.Invoke();
+}

@@ -1,0 +1,37 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>What the player has got, each kind before its own wall: people, hose ends, pets, or a heap of coins.</summary>
+public sealed class CustomUiPopupUnlock : UiPopupUnlock
+{
+    /// <summary>By the kind of thing: wall and place. "None" is money.</summary>
+    [Authored] private Dictionary<InventoryItemType, SceneObject> windows = [];
+
+    /// <summary>How a person comes into the window.</summary>
+    [Authored] private AnimatorController personController;
+
+    private InventoryItemType kind;
+
+    protected override Transform RewardRoot => windows.TryGetValue(kind, out var window) ? window.Transform.Child(0) : base.RewardRoot;
+
+    protected override AnimatorController? RewardController => kind == InventoryItemType.Plumber ? personController : base.RewardController;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        var reward = (settings as IPopupUnlockSettings)?.RewardObject;
+        kind = KindOf(reward);
+        bool isPicture = settings is IPopupUnlockSettings { RewardSprite: not null, RewardObject: null, RewardObjectFactory: null, RewardAmount: <= 1 };
+        foreach (var (one, window) in windows)
+            window.IsActive = one == kind && !isPicture;
+        base.Initialize(settings, stateEvents);
+    }
+
+    /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>
+    private static InventoryItemType KindOf(SceneObject? reward) =>
+        reward is null ? InventoryItemType.None
+        : reward.GetBelow<Character>(evenInactive: true) is not null ? InventoryItemType.Plumber
+        : reward.Name.Contains($"{InventoryItemType.Pet}", StringComparison.Ordinal) ? InventoryItemType.Pet
+        : InventoryItemType.Connector;
+}

@@ -1,0 +1,12 @@
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>The plumber looks over the edge, and takes each number of stars his own way.</summary>
+public sealed class PlumberRateUsPopup : RateUsPopup
+{
+    [Authored]
+    private Animator plumber;
+
+    protected override void Rated(int stars) => plumber.SetTrigger($"{stars}");
+}

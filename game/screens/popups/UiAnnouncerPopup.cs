@@ -1,0 +1,61 @@
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>One picture that says what comes. It closes itself.</summary>
+public sealed class UiAnnouncerPopup : UiPopup
+{
+    [Authored] private Image icon;
+    [Authored] private float delay = 0.4f;
+    [Authored] private float animScale = 2;
+    [Authored] private float iconAnimDuration = 0.2f;
+    [Authored] private float intervalToHideView = 0.25f;
+    [Authored] private List<ParticleEffect> confettis = [];
+    [Authored] private SceneObject usuallBackground;
+    [Authored] private SceneObject cityBackground;
+
+    private Tween? delayedCall;
+    private bool useConfetti;
+    private float playDelay;
+    private float hideInterval;
+
+    /// <summary>Opens it, or takes the one that is open.</summary>
+    public static void Announce(Sprite picture, float? delayTime = null, float? hideTime = null, bool confetti = false, bool isCityBackground = false)
+    {
+        if (UiManager?.PopupManager is not { } popups)
+            return;
+        var popup = popups.Show<UiAnnouncerPopup>(UiPopupType.Common, null, null) ?? popups.ActiveItems.OfType<UiAnnouncerPopup>().FirstOrDefault();
+        popup?.SetLabel(picture, delayTime, hideTime, confetti, isCityBackground);
+    }
+
+    /// <summary>Called right after it was opened: it plays when it begins to come.</summary>
+    public void SetLabel(Sprite sprite, float? delayTime, float? hideTime, bool confetti, bool isCityBackground)
+    {
+        icon.Sprite = sprite;
+        (playDelay, hideInterval, useConfetti) = (delayTime ?? delay, hideTime ?? intervalToHideView, confetti);
+        (usuallBackground.IsActive, cityBackground.IsActive) = (!isCityBackground, isCityBackground);
+        delayedCall.Kill();
+        delayedCall = Tween.After(playDelay, () => ShowLabel()).EndsWith(this);
+    }
+
+    public Tween ShowLabel()
+    {
+        icon.Owner.IsActive = true;
+        icon.Transform.LocalScale = new Vector3(animScale);
+        icon.Alpha = 0;
+        if (useConfetti)
+            foreach (var effect in confettis)
+                effect.Play();
+        return icon.ScaleTo(1, iconAnimDuration, Ease.InCubic)
+            .With(icon.FadeTo(1, iconAnimDuration))
+            .Wait(hideInterval)
+            .Then(Leave)
+            .Then(icon.FadeTo(0, iconAnimDuration))
+            .Then(() => icon.Owner.IsActive = false)
+            .Unscaled()
+            .EndsWith(this);
+    }
+
+    /// <summary>By its own key: something else may have been opened meanwhile.</summary>
+    private void Leave() => UiManager?.Hide(ItemType!, null, null);
+}

@@ -1,0 +1,66 @@
+namespace Modules.UiKit;
+
+/// <summary>
+/// The picture behind which a game starts. It is there before any service, brings the next scene, and goes when the game says so: its first frames
+/// take longest, and nobody shall see them stutter.
+/// </summary>
+public sealed class LoaderScreen : Component
+{
+    /// <summary>Frames in which the game draws everything once.</summary>
+    private const int HiddenFrames = 4;
+
+    /// <summary>The scene that follows.</summary>
+    [Authored]
+    private string next;
+
+    /// <summary>It stays at least so long. A press shortens it.</summary>
+    [Authored]
+    private float seconds = 1.5f;
+
+    private Task<SceneObject?> reading = null!;
+    private double end;
+    private int framesLeft = HiddenFrames;
+    private bool isReady;
+    private bool hasBegun;
+
+    static LoaderScreen() => Runtime.AlsoReset(static () => Instance = null);
+
+    /// <summary>The one that is there now.</summary>
+    public static LoaderScreen? Instance { get; private set; }
+
+    public event Action? OnLoaderHide;
+
+    /// <summary>Covers the picture.</summary>
+    public void Show() => Owner.IsActive = true;
+
+    /// <summary>The game is ready: the picture goes as soon as it was seen, and the game has drawn itself once.</summary>
+    public void Hide() => isReady = true;
+
+    protected override void Created() => Instance = this;
+
+    protected override void Started()
+    {
+        reading = Assets.LoadInBackground<SceneObject>(next);
+        end = Time.UnscaledNow + seconds;
+    }
+
+    protected override void Update()
+    {
+        if (!hasBegun)
+        {
+            if (!reading.IsCompleted)
+                return;
+            hasBegun = true;
+            (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();
+            return;
+        }
+        if (!isReady)
+            return;
+        bool isOver = Time.UnscaledNow >= end || Pointer.IsHeld;
+        if (--framesLeft > 0 || !isOver)
+            return;
+        Instance = null;
+        OnLoaderHide?.Invoke();
+        Owner.Destroy();
+    }
+}
