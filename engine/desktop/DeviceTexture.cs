@@ -99,11 +99,11 @@ internal sealed unsafe class DeviceTexture : IDisposable
         var (wide, high) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
         for (int y = 0; y < high; y++)
-        for (int x = 0; x < wide; x++)
-        {
-            var at = from + 2 * y * down + 2 * x * right;
-            into[y * wide + x] = GameWindow.Mix(at[0], at[right], at[down], at[down + right]);
-        }
+            for (int x = 0; x < wide; x++)
+            {
+                var at = from + 2 * y * down + 2 * x * right;
+                into[y * wide + x] = GameWindow.Mix(at[0], at[right], at[down], at[down + right]);
+            }
     }
 
     public void Dispose()

@@ -108,11 +108,11 @@ public sealed partial class GameWindow : IDisposable
         var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
         var reduced = new ColorBytes[width * height];
         for (int y = 0; y < height; y++)
-        for (int x = 0; x < width; x++)
-        {
-            var at = pixels + 2 * (height - 1 - y) * wide + 2 * x;
-            reduced[y * width + x] = Mix(at[0], at[1], at[wide], at[wide + 1]);
-        }
+            for (int x = 0; x < width; x++)
+            {
+                var at = pixels + 2 * (height - 1 - y) * wide + 2 * x;
+                reduced[y * width + x] = Mix(at[0], at[1], at[wide], at[wide + 1]);
+            }
         Raylib.MemFree(pixels);
         return reduced;
     }

@@ -106,7 +106,7 @@ internal sealed partial class Painter : IDisposable
         Cut(DrawList.Everything);
         backdrop.Draw(camera, programs, isUpsideDown: target is not null);
 
-        for (int from = 0; from < list.Count; )
+        for (int from = 0; from < list.Count;)
         {
             int to = from + 1;
             while (to < list.Count && list[to].IsBeside(list[from]))

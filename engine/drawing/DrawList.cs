@@ -84,7 +84,7 @@ public sealed class DrawList
     {
         sorted.Clear();
         joined.Begin();
-        for (int from = 0; from < places.Count; )
+        for (int from = 0; from < places.Count;)
         {
             ref readonly var first = ref Command(from++);
             if (from == places.Count || !JoinedMeshes.AreAlike(first, Command(from)))

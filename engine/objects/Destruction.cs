@@ -71,7 +71,7 @@ public static class Destruction
     /// <summary>The end of a frame: whatever was doomed goes, and so does what these callbacks doom.</summary>
     internal static void Run()
     {
-        for (int i = 0; i < later.Count; )
+        for (int i = 0; i < later.Count;)
         {
             if (later[i].Due > Time.PreciseNow && later[i].Thing.Exists())
             {

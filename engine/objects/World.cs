@@ -48,7 +48,7 @@ public static class World
     public static void Clear(bool keepSurvivors = false)
     {
         // Callbacks may take other roots with them or bring new ones: look afresh each time.
-        for (int i = 0; i < roots.Count; )
+        for (int i = 0; i < roots.Count;)
         {
             var root = roots[i].Owner;
             if (keepSurvivors && root.SurvivesSceneChange)

@@ -28,7 +28,7 @@ internal sealed class Meetings<T>
     {
         touching.Sort(static (a, b) => Order(a, b));
         DropDoubles();
-        for (int old = 0, now = 0; old < before.Count || now < touching.Count; )
+        for (int old = 0, now = 0; old < before.Count || now < touching.Count;)
         {
             int order = old == before.Count ? 1 : now == touching.Count ? -1 : Order(before[old], touching[now]);
             if (order < 0)

@@ -84,15 +84,15 @@ internal sealed class DistanceField
         var share = along / Math.Max(along.LengthSquared(), 1e-12f);
         var steps = Vector<float>.Indices / Density;
         for (int y = firstY; y <= lastY; y++)
-        for (int x = firstX; x <= lastX; x += Vector<float>.Count)
-        {
-            var start = Place(x, y) - from;
-            var right = steps + new Vector<float>(start.X);
-            var part = Vector.Min(Vector.Max(right * share.X + new Vector<float>(start.Y * share.Y), Vector<float>.Zero), Vector<float>.One);
-            var (awayX, awayY) = (right - part * along.X, new Vector<float>(start.Y) - part * along.Y);
-            var known = nearest.AsSpan(y * stride + x);
-            Vector.Min(new Vector<float>(known), awayX * awayX + awayY * awayY).CopyTo(known);
-        }
+            for (int x = firstX; x <= lastX; x += Vector<float>.Count)
+            {
+                var start = Place(x, y) - from;
+                var right = steps + new Vector<float>(start.X);
+                var part = Vector.Min(Vector.Max(right * share.X + new Vector<float>(start.Y * share.Y), Vector<float>.Zero), Vector<float>.One);
+                var (awayX, awayY) = (right - part * along.X, new Vector<float>(start.Y) - part * along.Y);
+                var known = nearest.AsSpan(y * stride + x);
+                Vector.Min(new Vector<float>(known), awayX * awayX + awayY * awayY).CopyTo(known);
+            }
     }
 
     /// <summary>In each row that an edge crosses, everything to the right of it changes sides.</summary>

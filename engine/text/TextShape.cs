@@ -13,7 +13,7 @@ internal readonly record struct TextShape(Typeface Typeface, string Text, float 
     /// <summary>Lays the lines out and answers the size of the type, which is smaller than asked for where the text must fit.</summary>
     public float Arrange(TextLayout layout)
     {
-        for (float size = Size; ; )
+        for (float size = Size; ;)
         {
             layout.Set(Typeface, Text, Wraps ? Room.X / size : float.PositiveInfinity, size <= SmallSize ? 0.02f : 0);
             float fitting = Math.Min(Room.X / Math.Max(layout.Width, 1e-3f), Room.Y / Height(layout));

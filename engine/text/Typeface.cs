@@ -44,10 +44,10 @@ public sealed class Typeface : Asset
                 letters[character] = glyph;
         }
         foreach (var (firsts, followers) in kerning)
-        foreach (var (seconds, units) in followers)
-        foreach (char first in firsts)
-        foreach (char second in seconds)
-            pairs[(first, second)] = units / em;
+            foreach (var (seconds, units) in followers)
+                foreach (char first in firsts)
+                    foreach (char second in seconds)
+                        pairs[(first, second)] = units / em;
     }
 }
 

@@ -52,6 +52,6 @@ internal static class Measure
     public static void Print(string what, double measured, double budget, string unit)
     {
         string verdict = measured <= budget ? "" : "  over budget";
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {what, -44} {measured, 10:0.###} {unit} of {budget:0.###}{verdict}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {what,-44} {measured,10:0.###} {unit} of {budget:0.###}{verdict}"));
     }
 }

@@ -67,7 +67,7 @@ internal static class PlayBenchmark
     {
         var level = ServicesHub.Instance.LevelService.ActiveLevel!;
         var segment = level.ActiveSegment!;
-        for (double end = Time.Now + SecondsInEach; Time.Now < end; )
+        for (double end = Time.Now + SecondsInEach; Time.Now < end;)
             Frame(window, segment.Name);
         ServicesHub.Instance.LevelService.ReadAhead().Wait();
         level.FinishActiveSegment(true);

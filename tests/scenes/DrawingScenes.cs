@@ -21,15 +21,15 @@ public sealed class DrawingScenes : SceneBook
         var material = Assets.Load<Material>("Materials/Drop")!;
         var random = new Random(7);
         for (int row = 0; row < liquids.Length; row++)
-        for (int i = 0; i < 70; i++)
-        {
-            float t = i / 69f * 2 - 1;
-            var place = i < 10 ? new Vector2(-6 + i * 0.45f, 2.2f - i * i * 0.03f) : new Vector2(t * 5, -0.7f + random.NextSingle() * (1.3f - t * t));
-            var drop = new SceneObject("drop") { Layer = Layers.Find("Water") }.Add<SpriteRenderer>();
-            (drop.Sprite, drop.SharedMaterial, drop.Color) = (spot, material, Color.Parse(liquids[row]));
-            drop.Transform.Position = new Vector3(place.X, place.Y + 15.5f - row * 5.3f, 0);
-            drop.Transform.LocalScale = new Vector3(1.3f);
-        }
+            for (int i = 0; i < 70; i++)
+            {
+                float t = i / 69f * 2 - 1;
+                var place = i < 10 ? new Vector2(-6 + i * 0.45f, 2.2f - i * i * 0.03f) : new Vector2(t * 5, -0.7f + random.NextSingle() * (1.3f - t * t));
+                var drop = new SceneObject("drop") { Layer = Layers.Find("Water") }.Add<SpriteRenderer>();
+                (drop.Sprite, drop.SharedMaterial, drop.Color) = (spot, material, Color.Parse(liquids[row]));
+                drop.Transform.Position = new Vector3(place.X, place.Y + 15.5f - row * 5.3f, 0);
+                drop.Transform.LocalScale = new Vector3(1.3f);
+            }
         yield return Watch("they lie in their basins", 1);
     }
 

@@ -87,11 +87,11 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         Span<float> u = [0, border.X / pixels.X, 1 - border.Z / pixels.X, 1];
         Span<float> v = [1, 1 - border.Y / pixels.Y, border.W / pixels.Y, 0];
         for (int row = 0; row < 3; row++)
-        for (int column = 0; column < 3; column++)
-            if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                Quads.Add(
-                    new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1])
-                );
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    Quads.Add(
+                        new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                        new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1])
+                    );
     }
 }

@@ -60,19 +60,19 @@ public sealed partial class MeshBuilder
     {
         int first = corners.Count;
         for (int j = 0; j <= rows; j++)
-        for (int i = 0; i <= columns; i++)
-        {
-            var (u, v) = (i / (float)columns, j / (float)rows);
-            var (position, normal, uv) = at(u, v);
-            AddCorner(position, normal, uv, paint?.Invoke(u, v));
-        }
+            for (int i = 0; i <= columns; i++)
+            {
+                var (u, v) = (i / (float)columns, j / (float)rows);
+                var (position, normal, uv) = at(u, v);
+                AddCorner(position, normal, uv, paint?.Invoke(u, v));
+            }
         for (int j = 0; j < rows; j++)
-        for (int i = 0; i < columns; i++)
-        {
-            int a = first + j * (columns + 1) + i;
-            AddTriangle(a, a + 1, a + columns + 2);
-            AddTriangle(a, a + columns + 2, a + columns + 1);
-        }
+            for (int i = 0; i < columns; i++)
+            {
+                int a = first + j * (columns + 1) + i;
+                AddTriangle(a, a + 1, a + columns + 2);
+                AddTriangle(a, a + columns + 2, a + columns + 1);
+            }
         return this;
     }
 

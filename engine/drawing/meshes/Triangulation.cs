@@ -11,7 +11,7 @@ internal static class Triangulation
         for (int i = 0; i < outline.Length; i++)
             left.Add(i);
         int misses = 0;
-        for (int i = 0; left.Count > 3 && misses <= left.Count; )
+        for (int i = 0; left.Count > 3 && misses <= left.Count;)
         {
             int at = i % left.Count;
             var (a, b, c) = (left[(at + left.Count - 1) % left.Count], left[at], left[(at + 1) % left.Count]);

@@ -50,11 +50,11 @@ public sealed partial class MeshBuilder
             }
         }
         for (int j = 0; j < rows; j++)
-        for (int i = 0; i < around; i++)
-        {
-            int at = first + j * (around + 1) + i;
-            triangles.AddRange([(ushort)at, (ushort)(at + around + 2), (ushort)(at + 1), (ushort)at, (ushort)(at + around + 1), (ushort)(at + around + 2)]);
-        }
+            for (int i = 0; i < around; i++)
+            {
+                int at = first + j * (around + 1) + i;
+                triangles.AddRange([(ushort)at, (ushort)(at + around + 2), (ushort)(at + 1), (ushort)at, (ushort)(at + around + 1), (ushort)(at + around + 2)]);
+            }
         return this;
     }
 

@@ -88,14 +88,14 @@ internal sealed class FlatShape
             return false;
         float nearest = float.PositiveInfinity;
         foreach (ref readonly var side in Sides)
-        foreach (ref readonly var theirs in other.Sides)
-        {
-            float distance = side.DistanceSquared(theirs, out var here, out var there);
-            if (distance >= nearest)
-                continue;
-            nearest = distance;
-            point = Radius + other.Radius > 0 ? Vector2.Lerp(here, there, Radius / (Radius + other.Radius)) : here;
-        }
+            foreach (ref readonly var theirs in other.Sides)
+            {
+                float distance = side.DistanceSquared(theirs, out var here, out var there);
+                if (distance >= nearest)
+                    continue;
+                nearest = distance;
+                point = Radius + other.Radius > 0 ? Vector2.Lerp(here, there, Radius / (Radius + other.Radius)) : here;
+            }
         // No line near another: one may still lie wholly within the other.
         return nearest <= reach * reach || Holds(other) || other.Holds(this);
     }

@@ -49,7 +49,7 @@ internal sealed class LooseBodies
     public int FirstFrom(float left)
     {
         int low = 0;
-        for (int high = lefts.Count; low < high; )
+        for (int high = lefts.Count; low < high;)
         {
             int middle = (low + high) / 2;
             if (lefts[middle] < left)

@@ -95,8 +95,8 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
     private void PushOut(FlatShape shape, Ball touched)
     {
         foreach (ref readonly var side in shape.Sides)
-        foreach (ref var ball in Beside(side.From, side.To, 0))
-            ball.IsInside ^= FlatShape.IsAbove(side, ball.Place);
+            foreach (ref var ball in Beside(side.From, side.To, 0))
+                ball.IsInside ^= FlatShape.IsAbove(side, ball.Place);
         foreach (ref readonly var ball in Beside(shape.Low, shape.High, 0))
         {
             if (!ball.IsInside || !FlatPhysics.DoMeet(ball.Layer, touched.Layer))

@@ -17,7 +17,7 @@ internal static class VorbisFile
     {
         using var reader = new VorbisReader(new MemoryStream(file));
         var part = new float[recording.Rate / 5 * recording.Channels];
-        for (int count = 1; count > 0; )
+        for (int count = 1; count > 0;)
         {
             count = reader.ReadSamples(part, 0, part.Length);
             recording.Write(part.AsSpan(0, count));

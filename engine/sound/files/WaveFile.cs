@@ -63,7 +63,7 @@ public static class WaveFile
     /// <summary>The content of the first chunk with this name. One that was cut off gives what is there.</summary>
     private static ReadOnlySpan<byte> Chunk(ReadOnlySpan<byte> file, ReadOnlySpan<byte> name)
     {
-        for (int at = 12; at + 8 <= file.Length; )
+        for (int at = 12; at + 8 <= file.Length;)
         {
             long length = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
             var content = file.Slice(at + 8, (int)Math.Min(length, file.Length - at - 8));

@@ -34,15 +34,15 @@ internal static class MusicReport
     {
         Note[] notes = [.. new Score(piece).Notes.Where(static note => note.Pitch is not null)];
         for (int i = 0; i < notes.Length; i++)
-        for (int j = i + 1; j < notes.Length && notes[j].Beat < notes[i].Beat + notes[i].Length; j++)
-        {
-            var (low, high) = notes[i].Pitch < notes[j].Pitch ? (notes[i], notes[j]) : (notes[j], notes[i]);
-            double together = Math.Min(notes[i].Beat + notes[i].Length, notes[j].Beat + notes[j].Length) - notes[j].Beat;
-            if ((high.Pitch - low.Pitch) % 12 != 1 || together < 0.5)
-                continue;
-            string Name(Note note) => $"{piece.Band.First(seat => seat.Value == note.Player).Key} {Pitch.Name(note.Pitch!.Value)}";
-            yield return Text($"bar {(int)(notes[j].Beat / piece.Beats) + 1}, beat {notes[j].Beat % piece.Beats + 1:0.##}: {Name(low)} rubs against {Name(high)}");
-        }
+            for (int j = i + 1; j < notes.Length && notes[j].Beat < notes[i].Beat + notes[i].Length; j++)
+            {
+                var (low, high) = notes[i].Pitch < notes[j].Pitch ? (notes[i], notes[j]) : (notes[j], notes[i]);
+                double together = Math.Min(notes[i].Beat + notes[i].Length, notes[j].Beat + notes[j].Length) - notes[j].Beat;
+                if ((high.Pitch - low.Pitch) % 12 != 1 || together < 0.5)
+                    continue;
+                string Name(Note note) => $"{piece.Band.First(seat => seat.Value == note.Player).Key} {Pitch.Name(note.Pitch!.Value)}";
+                yield return Text($"bar {(int)(notes[j].Beat / piece.Beats) + 1}, beat {notes[j].Beat % piece.Beats + 1:0.##}: {Name(low)} rubs against {Name(high)}");
+            }
     }
 
     private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);

@@ -28,7 +28,7 @@ internal sealed class Hall(Tape tape) : IDisposable
     /// <summary>Lets the last notes ring out: that is heard at the beginning of the loop.</summary>
     public void Dispose()
     {
-        for (int end = answered + Window; answered < end; )
+        for (int end = answered + Window; answered < end;)
             Answer();
         said.Dispose();
     }

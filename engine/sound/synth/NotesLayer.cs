@@ -20,14 +20,14 @@ internal sealed class NotesLayer : Layer
         double gain = Gain(take), pan = Pan.Draw(take), step = Step.Draw(take);
         var instrument = book.Instrument(Play);
         foreach (var (start, length, text) in Phrase.Read(Notes))
-        foreach (string note in text.Split('+'))
-        {
-            var own = take with { Note = Pitch.Draw(take) };
-            double pitch = new Amount(note == "x" ? "1x" : note).Draw(own);
-            // Notes stay in tune with all music, however large the toy.
-            using var played = new Tape();
-            instrument.Render(own with { Note = pitch, Size = 1, Held = length * step / 1000 }, played, book);
-            tape.Add(played, at + Audio.Frames(start * step), gain, pan);
-        }
+            foreach (string note in text.Split('+'))
+            {
+                var own = take with { Note = Pitch.Draw(take) };
+                double pitch = new Amount(note == "x" ? "1x" : note).Draw(own);
+                // Notes stay in tune with all music, however large the toy.
+                using var played = new Tape();
+                instrument.Render(own with { Note = pitch, Size = 1, Held = length * step / 1000 }, played, book);
+                tape.Add(played, at + Audio.Frames(start * step), gain, pan);
+            }
     }
 }

@@ -30,10 +30,10 @@ public sealed class FireController : Component
             return;
         isFlameActivated = false;
         foreach (var flames in dictionary.Values)
-        foreach (var flame in flames)
-        {
-            flame.Play();
-            flame.Loops = true;
-        }
+            foreach (var flame in flames)
+            {
+                flame.Play();
+                flame.Loops = true;
+            }
     }
 }

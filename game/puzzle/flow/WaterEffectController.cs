@@ -93,8 +93,8 @@ public sealed partial class WaterEffectController : Component
         pipeTweens.Clear();
         arrivals.Clear();
         foreach (var pipe in pipes)
-        foreach (var connector in pipe.Connectors)
-            StopPouring(connector);
+            foreach (var connector in pipe.Connectors)
+                StopPouring(connector);
         TryStopLiquidSound();
         // Else the second try would be silent.
         isFinalPipeCompleted = false;

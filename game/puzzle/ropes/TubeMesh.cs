@@ -34,11 +34,11 @@ public static class TubeMesh
         // The last ring lies beyond the end and stays without a surface.
         List<int> triangles = [];
         for (int ring = 0; ring < 2 * precission; ring++)
-        for (int j = 0; j < Around; j++)
-        {
-            int at = ring * (Around + 1) + j;
-            triangles.AddRange([at, at + 1, at + Around + 2, at, at + Around + 2, at + Around + 1]);
-        }
+            for (int j = 0; j < Around; j++)
+            {
+                int at = ring * (Around + 1) + j;
+                triangles.AddRange([at, at + 1, at + Around + 2, at, at + Around + 2, at + Around + 1]);
+            }
 
         var mesh = new Mesh { Name = "hose" };
         mesh.Set(positions.ToArray(), normals.ToArray(), uvs.ToArray(), triangles.ToArray());

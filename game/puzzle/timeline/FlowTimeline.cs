@@ -35,7 +35,7 @@ public sealed class FlowTimeline
         foreach (var pipe in network.Controller.ConnectedPipes)
             pipe.Get<FlowRecorder>()!.Told += Tell;
         var moments = new Queue<NetworkText.Moment>(text.Moments.OrderBy(static moment => moment.Time));
-        for (double end = Time.UnscaledNow + seconds; Time.UnscaledNow < end; )
+        for (double end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
         {
             FrameLoop.Run(Frame);
             TellPouring(network.Controller.ConnectedPipes);
@@ -48,19 +48,19 @@ public sealed class FlowTimeline
     private void TellPouring(List<Pipe> pipes)
     {
         foreach (var pipe in pipes)
-        foreach (var end in pipe.Connectors)
-        {
-            var before = pouring.GetValueOrDefault(end);
-            // The last drops of a pipe that runs dry still pour.
-            var liquid =
-                !end.IsPouring ? LiquidType.None
-                : end.Liquid == LiquidType.None ? before
-                : end.Liquid;
-            if (liquid == before)
-                continue;
-            pouring[end] = liquid;
-            Tell(liquid == LiquidType.None ? $"{pipe.Name} stops pouring" : $"{pipe.Name} pours {liquid}");
-        }
+            foreach (var end in pipe.Connectors)
+            {
+                var before = pouring.GetValueOrDefault(end);
+                // The last drops of a pipe that runs dry still pour.
+                var liquid =
+                    !end.IsPouring ? LiquidType.None
+                    : end.Liquid == LiquidType.None ? before
+                    : end.Liquid;
+                if (liquid == before)
+                    continue;
+                pouring[end] = liquid;
+                Tell(liquid == LiquidType.None ? $"{pipe.Name} stops pouring" : $"{pipe.Name} pours {liquid}");
+            }
     }
 
     private void Tell(string news)

@@ -27,7 +27,8 @@ internal sealed class ServiceEntity
             (ServiceBinding[]?)descriptor.Bindings?.Clone(),
             descriptor.ImplementationInstance,
             descriptor.ImplementationFactory
-        ) { }
+        )
+    { }
 
     public ServiceLifetime Lifetime { get; }
 

@@ -20,7 +20,7 @@ public static partial class ArrayExtension
     /// <summary>Mixes the list itself.</summary>
     public static void Shuffle<T>(this IList<T> list, Func<int, int, int>? randomIndex = null)
     {
-        for (int rest = list.Count; rest > 1; )
+        for (int rest = list.Count; rest > 1;)
         {
             int chosen = Pick(rest, randomIndex);
             rest--;

@@ -61,7 +61,7 @@ public sealed class AssetsTests : IDisposable
     public async Task LoadingInTheBackgroundEndsWhileTheMainThreadSleeps()
     {
         var request = Assets.LoadInBackground<TextAsset>("Texts/hello");
-        for (var clock = Stopwatch.StartNew(); !request.IsCompleted && clock.Elapsed.TotalSeconds < 5; )
+        for (var clock = Stopwatch.StartNew(); !request.IsCompleted && clock.Elapsed.TotalSeconds < 5;)
             Thread.Sleep(1);
         Assert.True(request.IsCompletedSuccessfully);
         Assert.Same(Assets.Load("Texts/hello"), await request);

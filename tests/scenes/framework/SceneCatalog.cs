@@ -31,9 +31,9 @@ public static class SceneCatalog
     {
         var found = new SortedDictionary<string, MethodInfo>(StringComparer.Ordinal);
         foreach (var book in typeof(SceneCatalog).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(SceneBook)) && !type.IsAbstract))
-        foreach (var method in book.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
-            if (method.ReturnType == typeof(IEnumerable<SceneStep>) && method.GetParameters() is [] or [{ ParameterType.Name: nameof(String), HasDefaultValue: true }])
-                found.Add(NameOf(method), method);
+            foreach (var method in book.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+                if (method.ReturnType == typeof(IEnumerable<SceneStep>) && method.GetParameters() is [] or [{ ParameterType.Name: nameof(String), HasDefaultValue: true }])
+                    found.Add(NameOf(method), method);
         return found;
     }
 

@@ -28,8 +28,8 @@ internal static class NameRules
         foreach (string outlet in plan.Wants.Keys.Where(outlet => !outlets.ContainsKey(outlet)))
             yield return new PlanFault(0, $"wants: no pipe ends in {outlet}.");
         foreach (var valve in plan.Valves.Values)
-        foreach (string pipe in valve.Pipes.Where(pipe => !plan.Pipes.ContainsKey(pipe)))
-            yield return new PlanFault(valve.Line, $"There is no pipe '{pipe}' that could turn.");
+            foreach (string pipe in valve.Pipes.Where(pipe => !plan.Pipes.ContainsKey(pipe)))
+                yield return new PlanFault(valve.Line, $"There is no pipe '{pipe}' that could turn.");
     }
 
     private static bool IsKnown(SegmentPlan plan, string text) =>

@@ -40,15 +40,15 @@ internal static class StageRules
                 yield return new PlanFault(0, $"people: the client stands in what waits below {main.Outlet}. Leave 3 units or more between them.");
         }
         foreach (var (name, pipe) in plan.Pipes)
-        foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
-        {
-            if (way.Y > -0.9f || corner.Place.Y is < -7.6f or > -6.4f || MathF.Abs(corner.Place.X) > Frame)
-                yield return new PlanFault(
-                    pipe.Line,
-                    $"{name}: {corner.Outlet} must pour down into the room, from y -7 and at most {Frame} from the middle."
-                );
-            if (plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: true } && MathF.Abs(corner.Place.X - plan.People[0]) > Below)
-                yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} is meant for the plumber, who stands at {plan.People[0]}.");
-        }
+            foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
+            {
+                if (way.Y > -0.9f || corner.Place.Y is < -7.6f or > -6.4f || MathF.Abs(corner.Place.X) > Frame)
+                    yield return new PlanFault(
+                        pipe.Line,
+                        $"{name}: {corner.Outlet} must pour down into the room, from y -7 and at most {Frame} from the middle."
+                    );
+                if (plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: true } && MathF.Abs(corner.Place.X - plan.People[0]) > Below)
+                    yield return new PlanFault(pipe.Line, $"{name}: {corner.Outlet} is meant for the plumber, who stands at {plan.People[0]}.");
+            }
     }
 }

@@ -45,9 +45,9 @@ internal sealed partial class PlayedSegment
         if (plan.Sand is not { } sand || dug.Length > 0)
             yield break;
         foreach (string pool in sand.Pools.Keys)
-        foreach (var (name, pipe) in plan.Pipes)
-            if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Exists(sand, pool, funnel.Place))
-                yield return new Move(MoveKind.Dig, pool, name);
+            foreach (var (name, pipe) in plan.Pipes)
+                if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Exists(sand, pool, funnel.Place))
+                    yield return new Move(MoveKind.Dig, pool, name);
     }
 
     /// <summary>False when it cannot be done.</summary>
