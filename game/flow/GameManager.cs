@@ -92,6 +92,7 @@ public sealed class GameManager : SingletonComponent<GameManager>
         LoaderScreen.Instance?.Hide();
         KitServices.AdvertisingManager?.CreateInactivityTimer();
         StartGame(hub);
+        hub.OwedRewards.PayAll();
         var sequencer = new FlowSequencer();
         Sequencer = sequencer;
         new CustomFlowKitBuilder(this, hub).BuildSkarnel(sequencer);

@@ -43,6 +43,7 @@ public sealed class ServicesHub
         container.AddSingletonService<SoundsServiceImpl, ISoundsService>();
         container.AddSingletonService<InventoryService, IInventoryService>();
         container.AddSingletonService<ShopService, IShopService>();
+        container.AddSingletonService<OwedRewards, IOwedRewards>();
         container.AddSingletonService<ChestsServiceImpl, IChestsService>();
         container.AddSingletonService<PowerMeterService, IPowerMeterService>();
     }
@@ -65,6 +66,7 @@ public sealed class ServicesHub
     public ISoundsService Sounds => Get<ISoundsService>();
     public IInventoryService InventoryService => Get<IInventoryService>();
     public IShopService ShopService => Get<IShopService>();
+    public IOwedRewards OwedRewards => Get<IOwedRewards>();
     public IChestsService Chests => Get<IChestsService>();
     public IPowerMeterService PowerMeterService => Get<IPowerMeterService>();
 

@@ -50,20 +50,25 @@ public sealed partial class LevelService
         int stars = LevelMistakes?.GetStarsCountForLevel() ?? 0;
 
         if (sequencer.GetState(isBonus ? "ResultBonus" : "win") is { } state)
+        {
+            int coins = LevelCollectiblesHandler.CollectedCoins + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
+            var owed = ServicesHub.Instance.OwedRewards;
+            int debt = owed.Owe(Reward.CreateCurrencyReward(coins, icon: null));
             state.Settings = new ResultUnlockSettings
             {
-                CoinsReward = LevelCollectiblesHandler.CollectedCoins + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward),
+                CoinsReward = coins,
                 CurrentStarsCount = currency.GetStars(),
                 CoinsRewardMultiplier = isBonus ? money.bonusMoneyMultiplier : money.moneyMultiplier,
                 StarsReward = stars,
                 CurrentShapeStarsCount = 1,
                 NextShapeStarsCount = static () => 1,
                 GetCurrency = currency.GetMoney,
-                OnGetCoins = currency.EarnMoney,
+                OnGetCoins = amount => owed.Pay(debt, Reward.CreateCurrencyReward(amount, icon: null)),
                 OnGetStars = static _ => { },
                 OnRewardComplete = static () => CustomDebug.Log("OnRewardComplete"),
                 OnHide = sequencer.CloseCurrentState,
             };
+        }
         sequencer.ExecuteTransition(isBonus ? "ResultBonus" : "to_result");
     }
 }

@@ -9,6 +9,7 @@ public static class PrefsKeys
     public const string StarsAmount = "stars_amount";
     public const string KeysAmount = "keys_amount";
     public const string HammersAmount = "hammers_amount";
+    public const string OwedRewards = "owed_rewards";
     public const string ShopGenerationIndex = "shop_generation_index";
     public const string WasFirstSegmentCompletedKey = "was_first_segment_completed";
     public const string WasValveTutorialCompleted = "was_valve_tutorial_completed";

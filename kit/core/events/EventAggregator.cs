@@ -3,8 +3,8 @@ namespace Modules.Corvex.Ioc;
 /// <inheritdoc cref="IEventAggregator"/>
 public sealed class EventAggregator : SubscribersCollection, IEventAggregator
 {
-    /// <summary>Also the lock: one publication runs at a time, with all its handlers.</summary>
-    private readonly HashSet<ISubscriberDescriptor> subscribers = [];
+    /// <summary>In the order of subscription, which is the order of delivery. Also the lock: one publication runs at a time, with all its handlers.</summary>
+    private readonly List<ISubscriberDescriptor> subscribers = [];
 
     /// <summary>
     /// Who hears the running publication. A handler that publishes puts its own receivers behind these, so no publication needs a list of its own.
@@ -43,7 +43,8 @@ public sealed class EventAggregator : SubscribersCollection, IEventAggregator
     internal override ISubscriptionToken Add(ISubscriberDescriptor descriptor)
     {
         lock (subscribers)
-            subscribers.Add(descriptor);
+            if (!subscribers.Contains(descriptor))
+                subscribers.Add(descriptor);
         return descriptor;
     }
 

@@ -7,40 +7,41 @@ internal static class EngineSingleton<T>
     where T : Component, new()
 {
     private static T? instance;
-    private static int globalInstanceCount;
+
+    /// <summary>In the order of waking. Where one takes another's place within a frame, both are here for a moment.</summary>
+    private static readonly List<T> awake = [];
     private static bool destroySingletonCalled;
 
     static EngineSingleton() => Runtime.AlsoReset(Forget);
 
-    public static bool HasFoundInstance => instance.Exists();
+    public static bool HasFoundInstance => GetSingleton(autoCreate: false) is not null;
 
     /// <summary>The recorded instance. Without one it is made on demand, unless the last was destroyed: code that runs at the end must not bring it back.</summary>
     public static T? GetSingleton(bool autoCreate)
     {
         if (instance.Exists())
             return instance;
-        instance = autoCreate && !destroySingletonCalled ? Create() : null;
+        instance = awake.Find(static one => one.Exists()) ?? (autoCreate && !destroySingletonCalled ? Create() : null);
         return instance;
     }
 
     public static void InternalAwake(T component)
     {
-        globalInstanceCount++;
-        if (globalInstanceCount > 1)
+        awake.Add(component);
+        if (instance.Exists() && instance != component)
             CustomDebug.LogWarning("More than one awake of SingletonComponent " + typeof(T).Name);
         else
             instance = component;
     }
 
-    public static void InternalDestroy()
+    public static void InternalDestroy(T component)
     {
-        if (globalInstanceCount < 1)
+        if (!awake.Remove(component))
         {
             CustomDebug.LogWarning("More than one destroy of SingletonComponent " + typeof(T).Name);
             return;
         }
-        globalInstanceCount--;
-        if (globalInstanceCount > 0)
+        if (awake.Count > 0)
             return;
         destroySingletonCalled = true;
         instance = null;
@@ -61,7 +62,7 @@ internal static class EngineSingleton<T>
     private static void Forget()
     {
         instance = null;
-        globalInstanceCount = 0;
+        awake.Clear();
         destroySingletonCalled = false;
     }
 }

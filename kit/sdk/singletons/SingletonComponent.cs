@@ -27,6 +27,6 @@ public abstract class SingletonComponent<T> : Component, ISingletonComponent
     protected override void Destroyed()
     {
         if (IsSingletonObject)
-            EngineSingleton<T>.InternalDestroy();
+            EngineSingleton<T>.InternalDestroy((T)this);
     }
 }

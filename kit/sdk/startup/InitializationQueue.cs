@@ -115,9 +115,39 @@ public sealed class InitializationQueue
         }
         OnServicePreInit?.Invoke(service.Registerable!);
         if (service.Registerable is IInitializableService starter)
-            starter.InitializeService(defaultContainer, () => Complete(service), (failed, status) => Fail(service, failed, status));
+            Start(service, starter);
         else
             Complete(service);
+    }
+
+    /// <summary>Only the first report of a service counts, and a throw before it is the report that it failed.</summary>
+    private void Start(InitializableService service, IInitializableService starter)
+    {
+        bool reported = false;
+        try
+        {
+            starter.InitializeService(
+                defaultContainer,
+                () =>
+                {
+                    if (IsFirstReport())
+                        Complete(service);
+                },
+                (failed, status) =>
+                {
+                    if (IsFirstReport())
+                        Fail(service, failed, status);
+                }
+            );
+        }
+        catch (Exception fault) when (!reported)
+        {
+            reported = true;
+            CustomDebug.LogError($"[InitializationQueue] {service.ServiceType.Name} failed to start: {fault}");
+            Fail(service, starter, InitializationStatus.Failed);
+        }
+
+        bool IsFirstReport() => !reported && (reported = true);
     }
 
     private void Complete(InitializableService service)

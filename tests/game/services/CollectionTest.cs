@@ -60,6 +60,24 @@ public sealed class CollectionTest : EngineTest
     }
 
     [Fact]
+    public void WhatIsOwedIsPaidOnceByItsScreenOrByTheNextStart()
+    {
+        CustomPrefs.SetString("owed_rewards", "4:150;5:pet_of_tomorrow;broken");
+        Start();
+        var owed = ServicesHub.Instance.OwedRewards;
+        int tripled = owed.Owe(Reward.CreateCurrencyReward(100, icon: null));
+        owed.Owe(Get("pet_owl"));
+        Assert.True(owed.Pay(tripled, instead: Reward.CreateCurrencyReward(300, icon: null)));
+        Assert.False(owed.Pay(tripled));
+        Assert.Equal((300, false), (ServicesHub.Instance.CurrencyService.GetMoney(), Shop.IsOwned(Get("pet_owl"))));
+
+        owed.PayAll();
+        owed.PayAll();
+        Assert.Equal((450, true), (ServicesHub.Instance.CurrencyService.GetMoney(), Shop.IsOwned(Get("pet_owl"))));
+        Assert.Equal("5:pet_of_tomorrow", CustomPrefs.GetString("owed_rewards"));
+    }
+
+    [Fact]
     public void ASkinOfALaterVersionIsWornAsTheStartingOne()
     {
         CustomPrefs.SetString("plumber_skin", "99");

@@ -90,7 +90,7 @@ public sealed class EventTests : EngineTest
         Assert.Equal(["first", "second"], heard);
         heard.Clear();
         bus.PublishEventAsync(new Knock());
-        Assert.Equal(["first", "new"], heard.Order());
+        Assert.Equal(["first", "new"], heard);
     }
 
     [Fact]

@@ -34,6 +34,22 @@ public sealed class InitializationQueueTest : EngineTest
         Assert.Equal(goesOn, Services.GetService<Reporter>() is not null);
     }
 
+    [Theory]
+    [InlineData(true, new[] { "second made", "Hasty: Failed" })]
+    [InlineData(false, new[] { "second made", "second starts", "complete" })]
+    public void A_throw_is_a_failure_and_only_the_first_report_counts(bool throws, string[] expected)
+    {
+        Hasty.Throws = throws;
+        InitializationQueue
+            .Instance.AddService<Hasty>()
+            .AddService<Second>()
+            .SetOnError((service, reported) => story.Add($"{service.GetType().Name}: {reported}"))
+            .SetOnComplete(() => story.Add("complete"))
+            .Apply();
+        Assert.Equal(expected, story);
+        Assert.Equal(throws ? 1 : 0, TakeErrors().Count);
+    }
+
     [Fact]
     public void A_class_that_is_registered_already_keeps_its_registration_and_the_queue_goes_on()
     {
@@ -130,5 +146,20 @@ public sealed class InitializationQueueTest : EngineTest
 
         public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError) =>
             onError(this, Status);
+    }
+
+    [InitQueueService(0, typeof(Hasty))]
+    public sealed class Hasty : IInitializableService
+    {
+        public static bool Throws { get; set; }
+
+        public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
+        {
+            if (Throws)
+                throw new InvalidOperationException("no network card");
+            onComplete();
+            onComplete();
+            onError(this, InitializationStatus.Failed);
+        }
     }
 }

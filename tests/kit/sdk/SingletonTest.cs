@@ -28,6 +28,11 @@ public sealed class SingletonTest : EngineTest
         Assert.Same(first, Clerk.Instance);
         second.DestroyNow();
         Assert.Same(first, Clerk.Instance);
+
+        // One that takes its place is the one from then on.
+        var third = new SceneObject("third").Add<Clerk>();
+        first.Owner.DestroyNow();
+        Assert.Same(third, Clerk.Instance);
     }
 
     [Fact]
