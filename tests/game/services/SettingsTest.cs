@@ -14,7 +14,7 @@ public sealed class SettingsTest : EngineTest
     public void Every_service_comes_when_somebody_asks_for_it()
     {
         var services = typeof(ServicesHub).GetProperties(BindingFlags.Public | BindingFlags.Instance).Select(static one => one.GetValue(ServicesHub.Instance));
-        Assert.Equal(18, services.OfType<object>().Distinct().Count());
+        Assert.Equal(19, services.OfType<object>().Distinct().Count());
     }
 
     [Fact]
