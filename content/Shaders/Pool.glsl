@@ -11,7 +11,9 @@ uniform vec4 _BackColor = vec4(0.);     // what the sums began with: it shines t
 // rgb = colours times strength, a = strength. The slope is measured over a distance of e.
 vec4 field(vec2 offset) {
     vec4 p = projection * vec4(seen + vec3(offset, 0), 1.);
-    return texture(_MainTex, vec2(.5) + .5 * p.xy / p.w * vec2(1, -sign(projection[1][1]))) - vec4(_BackColor.rgb, 0.);
+    vec2 at = p.xy / p.w * extent.xy;
+    if (max(abs(at.x), abs(at.y)) > 1.) return vec4(0);    // the spots were drawn for the virtual screen only
+    return texture(_MainTex, vec2(.5) + .5 * at * vec2(1, -sign(projection[1][1]))) - vec4(_BackColor.rgb, 0.);
 }
 
 // Where two liquids meet, their sum is a grey that is neither. There the purest colour around is taken.

@@ -32,6 +32,7 @@ uniform float time;         // seconds
 uniform float unit;         // how large a unit of a toy is here
 uniform vec4 tint;
 uniform mat4 projection;
+uniform vec4 extent;         // xy: how many times as wide and high as the virtual screen the picture is
 uniform vec4 _Color = vec4(1.);     // of the parts that are "themed": one mesh serves all themes
 uniform vec4 _OutlineColor = vec4(.20, .11, .33, 1.);
 uniform float _OutlineRange = 1.;   // 0: casts no shadow

@@ -78,6 +78,7 @@ public sealed partial class GameWindow : IDisposable
                 last = clock.Elapsed.TotalSeconds;
                 continue;
             }
+            Screen.Seen = Area.Seen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             ReportInput();
             ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
@@ -94,7 +95,7 @@ public sealed partial class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         DrawSurroundings(Area);
-        painter.Draw(Drawing.Frame(), 0, Area, Raylib.GetRenderHeight());
+        painter.Draw(Drawing.Frame(), 0, Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.EndDrawing();
     }
 
@@ -104,7 +105,9 @@ public sealed partial class GameWindow : IDisposable
         // Drawn at double size and reduced: soft edges on any machine.
         var (wide, high) = (width * 2, height * 2);
         using var picture = DeviceTexture.NewTarget(wide, high);
-        painter.Draw(Drawing.Frame(), picture.Framebuffer, ScreenArea.Within(wide, high), high);
+        var area = ScreenArea.Within(wide, high);
+        Screen.Seen = area.Seen(wide, high);
+        painter.Draw(Drawing.Frame(), picture.Framebuffer, area, wide, high);
         var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
         var reduced = new ColorBytes[width * height];
         for (int y = 0; y < height; y++)

@@ -7,6 +7,10 @@ internal sealed partial class Painter
 {
     private (int Left, int Bottom, int Width, int Height, bool IsUpsideDown) frame;
     private Rect clip;
+    private ScreenArea window;
+
+    /// <summary>What the camera paints when nothing is cut off, from the lower edge up: all of the frame, or of the window around it.</summary>
+    private ScreenArea picture;
 
     /// <summary>Liquid is seen a little beside its drops, and flames above them.</summary>
     private const float Room = 1.5f;
@@ -41,6 +45,11 @@ internal sealed partial class Painter
         if (part == clip)
             return;
         clip = part;
+        if (part == DrawList.Everything)
+        {
+            Rlgl.Scissor(picture.Left, picture.Top, picture.Width, picture.Height);
+            return;
+        }
         var (low, high) = (part.Min, part.Max);
         if (frame.IsUpsideDown)
             (low.Y, high.Y) = (1 - high.Y, 1 - low.Y);

@@ -30,9 +30,11 @@ internal sealed partial class Painter : IDisposable
 
     /// <param name="framebuffer">0 is the window.</param>
     /// <param name="area">Where the virtual screen lies in it.</param>
-    /// <param name="height">Of the whole framebuffer, in pixels.</param>
-    public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int height)
+    /// <param name="width">Of the whole framebuffer, in pixels.</param>
+    /// <param name="height">Likewise.</param>
+    public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int width, int height)
     {
+        window = new ScreenArea(0, 0, width, height);
         DrawCalls = 0;
         TextureUnits.Forget();
         Rlgl.DrawRenderBatchActive();
@@ -46,7 +48,7 @@ internal sealed partial class Painter : IDisposable
             // Most cameras of an interface never need one.
             if (ShadowMap.HasCasters(list))
                 shadows[place] ??= new ShadowMap(shadowSize);
-            Draw(list, shadows[place], framebuffer, area, height);
+            Draw(list, shadows[place], framebuffer, area);
         }
         Rlgl.DisableFramebuffer();
         Rlgl.DisableScissorTest();
@@ -71,12 +73,15 @@ internal sealed partial class Painter : IDisposable
     /// <summary>Our depths run from 0 to 1, the device's from -1.</summary>
     public static Matrix4x4 ToDevice(Matrix4x4 projection) => projection * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    private void Draw(DrawList list, ShadowMap? shadow, uint framebuffer, ScreenArea area, int height)
+    private void Draw(DrawList list, ShadowMap? shadow, uint framebuffer, ScreenArea area)
     {
         var camera = list.Camera;
         var target = camera.Target.Exists() ? DeviceTexture.Of(camera.Target) : null;
         // Rows of a texture run from the top down, so a picture that becomes one is drawn upside down.
-        var turn = Matrix4x4.CreateScale(1, target is null ? 1 : -1, 1);
+        bool fills = camera.FillsWindow && target is null;
+        var turn = fills
+            ? Matrix4x4.CreateScale(area.Width / (float)window.Width, area.Height / (float)window.Height, 1)
+            : Matrix4x4.CreateScale(1, target is null ? 1 : -1, 1);
         var towardsViewer = Matrix4x4.CreateScale(1, 1, -1);
         var sight = new Sight(
             ++pictures,
@@ -86,7 +91,10 @@ internal sealed partial class Painter : IDisposable
             camera.ToyScale,
             default,
             default
-        );
+        )
+        {
+            Extent = camera.Extent,
+        };
         if (shadow is not null && ShadowMap.HasCasters(list))
         {
             var lamp = ShadowMap.Aim(list, sight);
@@ -98,9 +106,10 @@ internal sealed partial class Painter : IDisposable
 
         if (target is not null)
             area = new ScreenArea(0, 0, target.Width, target.Height);
-        int bottom = target is null ? height - area.Top - area.Height : 0;
+        int bottom = target is null ? window.Height - area.Top - area.Height : 0;
         Rlgl.EnableFramebuffer(target?.Framebuffer ?? framebuffer);
-        Rlgl.Viewport(area.Left, bottom, area.Width, area.Height);
+        picture = fills ? window : area with { Top = bottom };
+        Rlgl.Viewport(picture.Left, picture.Top, picture.Width, picture.Height);
         Rlgl.EnableScissorTest();
         (frame, clip) = ((area.Left, bottom, area.Width, area.Height, target is not null), default);
         Cut(DrawList.Everything);

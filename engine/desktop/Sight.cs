@@ -10,4 +10,8 @@ internal readonly record struct Sight(
     float Unit,
     Matrix4x4 ToShadow,
     Vector4 Softness
-);
+)
+{
+    /// <summary>How many times as wide and high as the virtual screen the picture is.</summary>
+    public Vector2 Extent { get; init; } = Vector2.One;
+}

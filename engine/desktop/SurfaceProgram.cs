@@ -15,6 +15,7 @@ internal sealed unsafe class SurfaceProgram
     private readonly int tint;
     private readonly int overShadow;
     private readonly int projection;
+    private readonly int extent;
     private readonly int time;
     private readonly int unit;
     private readonly int toShadow;
@@ -40,6 +41,7 @@ internal sealed unsafe class SurfaceProgram
                 Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
         (toWorld, toSeen, projection) = (Find("toWorld"), Find("toSeen"), Find("projection"));
         (time, unit, tint) = (Find("time"), Find("unit"), Find("tint"));
+        extent = Find("extent");
         (toShadow, softness, overShadow) = (Find("toShadow"), Find("softness"), Find("overShadow"));
         int shadowUnit = ShadowUnit;
         if (Find("shadowMap") is >= 0 and int map)
@@ -54,6 +56,7 @@ internal sealed unsafe class SurfaceProgram
             return;
         camera = sight.Number;
         Set(projection, sight.Projection);
+        Set(extent, new Vector4(sight.Extent, 0, 0), 4);
         Set(time, new Vector4(sight.Time), 1);
         Set(unit, new Vector4(sight.Unit), 1);
         Set(toShadow, sight.ToShadow);

@@ -57,6 +57,12 @@ public sealed class Camera : Component
     [field: Authored]
     public RenderTexture? Target { get; set; }
 
+    /// <summary>
+    /// Draws beyond the virtual screen to the edges of the window. What stands on the screen stays where it is, and so do all measures of this camera.
+    /// </summary>
+    [field: Authored]
+    public bool FillsWindow { get; set; }
+
     /// <summary>Asks for a texture of depths. Nothing of ours reads one yet.</summary>
     public bool WantsDepthTexture { get; set; }
 
@@ -93,6 +99,9 @@ public sealed class Camera : Component
     public Vector2 PixelSize => Target.Exists() ? new Vector2(Target.Width, Target.Height) : Screen.Size;
 
     public float Aspect => PixelSize.X / PixelSize.Y;
+
+    /// <summary>How many times as wide and as high as the virtual screen its picture is.</summary>
+    internal Vector2 Extent => FillsWindow && !Target.Exists() ? Screen.Seen.Size / Screen.Size : Vector2.One;
 
     /// <summary>From the world to this camera: x right, y up, z into the picture. A camera has no size: scales above it do not count.</summary>
     public Matrix4x4 View =>
@@ -156,7 +165,7 @@ public sealed class Camera : Component
         (Depth, LayerMask, Target, ToyScale) = (other.Depth, other.LayerMask, other.Target, other.ToyScale);
         (Backdrop, BackColor, BottomColor) = (other.Backdrop, other.BackColor, other.BottomColor);
         (IsOrthographic, OrthographicSize, FieldOfView) = (other.IsOrthographic, other.OrthographicSize, other.FieldOfView);
-        (Near, Far, WantsDepthTexture) = (other.Near, other.Far, other.WantsDepthTexture);
+        (Near, Far, WantsDepthTexture, FillsWindow) = (other.Near, other.Far, other.WantsDepthTexture, other.FillsWindow);
     }
 
     protected internal override void Enabled()

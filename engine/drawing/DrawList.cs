@@ -114,7 +114,8 @@ public sealed class DrawList
             return false;
         float height = Camera.HeightAt(centre.Z + reach.Z) / 2;
         float margin = Margin * Camera.ToyScale;
-        return Math.Abs(centre.X) - reach.X < height * Camera.Aspect + margin && Math.Abs(centre.Y) - reach.Y < height + margin;
+        var edge = new Vector2(height * Camera.Aspect, height) * Camera.Extent + new Vector2(margin);
+        return Math.Abs(centre.X) - reach.X < edge.X && Math.Abs(centre.Y) - reach.Y < edge.Y;
     }
 
     /// <summary>Solid things come first and from the front, so that little is painted twice; the others from the back.</summary>

@@ -14,11 +14,14 @@ public static class Screen
     /// <summary>The part that no notch and no rounded corner hides: on a desktop, all of it.</summary>
     public static Rect SafeArea => new(Vector2.Zero, Size);
 
+    /// <summary>All that the window shows, in pixels of the virtual screen: in a wide window it begins left of 0 and ends right of 1080.</summary>
+    public static Rect Seen { get; internal set; } = SafeArea;
+
     /// <summary>What the part of the window beside the virtual screen looks like. The game gives it the colour of its walls.</summary>
     public static Color Surroundings { get; set; } = usualSurroundings;
 
     /// <summary>The window saves its next picture to this file, once.</summary>
     public static string? WantedPicture { get; set; }
 
-    internal static void Reset() => (WantedPicture, Surroundings) = (null, usualSurroundings);
+    internal static void Reset() => (WantedPicture, Surroundings, Seen) = (null, usualSurroundings, SafeArea);
 }

@@ -1,6 +1,6 @@
 namespace Tests.Drawings;
 
-public sealed class ScreenAreaTest
+public sealed class ScreenAreaTest : EngineTest
 {
     /// <summary>A corner of the virtual screen, and the middle, in windows of other shapes.</summary>
     [Theory]
@@ -9,4 +9,24 @@ public sealed class ScreenAreaTest
     [InlineData(1080, 3000, 540, 1500, 540, 960)]
     public void ASwipeMeansTheSameInEveryWindow(int width, int height, float x, float y, float screenX, float screenY) =>
         Assert.True(Vector2.Distance(new Vector2(screenX, screenY), ScreenArea.Within(width, height).ToScreen(new Vector2(x, y))) < 1);
+
+    /// <summary>Only a camera that fills the window draws what stands beside the virtual screen, and it measures as before.</summary>
+    [Theory]
+    [InlineData(540, 960, false)]
+    [InlineData(1280, 800, true)]
+    public void WideWindowsShowWhatStandsBesideTheScreen(int width, int height, bool isSeen)
+    {
+        Screen.Seen = ScreenArea.Within(width, height).Seen(width, height);
+        var camera = new SceneObject("eye").Add<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, -40);
+        var thing = new SceneObject("lamp post").Add<SpriteRenderer>();
+        thing.Sprite = new Sprite(new Texture(2, 2));
+        thing.Transform.Position = new Vector3(25, 0, 0);
+        var place = camera.WorldToScreen(thing.Transform.Position);
+
+        Assert.Null(InterfaceTest.Drawn(thing).Renderer);
+        camera.FillsWindow = true;
+        Assert.Equal(isSeen, InterfaceTest.Drawn(thing).Renderer is not null);
+        Assert.Equal(place, camera.WorldToScreen(thing.Transform.Position));
+    }
 }
