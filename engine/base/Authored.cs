@@ -5,4 +5,8 @@ namespace Engine;
 /// A reference that is not nullable must be filled in: a template that forgets it does not load.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute : Attribute
+{
+    /// <summary>For numbers of things that are made at once: one zero too many must not stop the game.</summary>
+    public int Most { get; init; } = int.MaxValue;
+}

@@ -12,6 +12,9 @@ public sealed partial class GameWindow : IDisposable
 {
     private const int NoWindow = 3;
 
+    /// <summary>Seconds. A computer that slept is no long frame: everything that moves would have hours to catch up with.</summary>
+    private const double LongestFrame = 0.5;
+
     private readonly Painter painter;
     private bool wasFocused = true;
 
@@ -82,7 +85,7 @@ public sealed partial class GameWindow : IDisposable
             ReportInput();
             ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
-            frame(now - last);
+            frame(Math.Min(now - last, LongestFrame));
             last = now;
             Listen();
             Draw();

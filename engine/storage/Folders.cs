@@ -27,7 +27,8 @@ public static class Folders
 
     private static string OfPlayer() =>
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            // Whoever writes makes the folder: where that fails, the game still plays.
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             Application.ProductName
         );
 }

@@ -15,8 +15,12 @@ public static class Preferences
     private static Dictionary<string, object>? values;
     private static double changedAt = double.PositiveInfinity;
     private static Task saving = Task.CompletedTask;
+    private static bool isFailing;
 
     private static Dictionary<string, object> Values => values ??= (file ??= new PreferencesFile(Folders.PersistentData)).Read();
+
+    /// <summary>Nothing can be saved, for whatever reason. Heard once, until a save has succeeded again; another try is made every few seconds.</summary>
+    public static event Action? SavingFailed;
 
     /// <summary>The default where nothing is stored, or something of another kind.</summary>
     public static int GetInt(string key, int byDefault = 0) => Get(key, byDefault);
@@ -58,16 +62,18 @@ public static class Preferences
     public static bool Save()
     {
         saving.Wait();
-        return Write();
+        return Write(CopyValues());
     }
 
-    /// <summary>Once a frame: a change that is old enough is written beside the game, which does not wait for the disk.</summary>
+    /// <summary>
+    /// At the end of a frame: changes that are old enough are written beside the game, which does not wait for the disk.
+    /// The values are copied here, where no purchase is half done.
+    /// </summary>
     internal static void Run()
     {
         if (Time.UnscaledNow - changedAt < SecondsUntilSaved || !saving.IsCompleted)
             return;
-        changedAt = double.PositiveInfinity;
-        saving = Task.Run(Write);
+        saving = Task.Factory.StartNew(static state => Write((Dictionary<string, object>)state!), CopyValues(), default, TaskCreationOptions.None, TaskScheduler.Default);
     }
 
     /// <summary>The player turns away or ends the game: whatever is not written yet is written.</summary>
@@ -81,7 +87,8 @@ public static class Preferences
     {
         SaveChanges();
         lock (gate)
-            (file, values, changedAt) = (null, null, double.PositiveInfinity);
+            (file, values, changedAt, isFailing) = (null, null, double.PositiveInfinity, false);
+        SavingFailed = null;
     }
 
     private static T Get<T>(string key, T byDefault)
@@ -108,20 +115,26 @@ public static class Preferences
             changedAt = Time.UnscaledNow;
     }
 
-    private static bool Write()
+    private static Dictionary<string, object> CopyValues()
     {
-        string text;
-        PreferencesFile target;
         lock (gate)
         {
-            text = PreferencesFile.Format(Values);
-            target = file!;
             changedAt = double.PositiveInfinity;
+            return new Dictionary<string, object>(Values);
         }
-        if (target.Write(text))
-            return true;
+    }
+
+    private static bool Write(Dictionary<string, object> state)
+    {
+        bool isWritten = file!.Write(PreferencesFile.Format(state));
         lock (gate)
-            NoteChange();
-        return false;
+        {
+            if (!isWritten)
+                NoteChange();
+            if (!isWritten && !isFailing)
+                MainThread.Post(static () => SavingFailed?.Invoke());
+            isFailing = !isWritten;
+        }
+        return isWritten;
     }
 }

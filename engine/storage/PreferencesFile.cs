@@ -1,5 +1,6 @@
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
@@ -47,13 +48,11 @@ internal sealed class PreferencesFile(string folder)
                 draft.Write(Encoding.UTF8.GetBytes(text));
                 draft.Flush(flushToDisk: true);
             }
+            // Only names change from here on: a disk that had room for the draft has room for the rest.
             if (File.Exists(path))
-            {
-                // In two steps, too: the copy is wanted just when the rest went wrong.
-                File.Copy(path, Copy + ".new", overwrite: true);
-                File.Move(Copy + ".new", Copy, overwrite: true);
-            }
-            File.Move(Draft, path, overwrite: true);
+                File.Replace(Draft, path, Copy);
+            else
+                File.Move(Draft, path);
             hasComplained = false;
             return true;
         }
@@ -74,14 +73,14 @@ internal sealed class PreferencesFile(string folder)
         {
             if (!File.Exists(file))
                 return false;
-            string text = File.ReadAllText(file);
+            string text = ReadText(file);
             try
             {
                 using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
                 values = Parse(reader);
                 return true;
             }
-            catch (Exception fault) when (fault is JsonException or OverflowException)
+            catch (Exception fault) when (fault is JsonException)
             {
                 // Set aside under another name, so that nothing of it is lost.
                 string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
@@ -98,6 +97,22 @@ internal sealed class PreferencesFile(string folder)
         }
     }
 
+    /// <summary>Virus scanners and backups hold a file for a moment; a whole run without saving would be too much for that.</summary>
+    private static string ReadText(string file)
+    {
+        for (int triesLeft = 5; ; triesLeft--)
+        {
+            try
+            {
+                return File.ReadAllText(file);
+            }
+            catch (IOException) when (triesLeft > 0)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+
     private static Dictionary<string, object> Parse(JsonTextReader reader)
     {
         var values = new Dictionary<string, object>();
@@ -108,10 +123,11 @@ internal sealed class PreferencesFile(string folder)
             reader.Read();
             values[key] = reader.Value switch
             {
-                long number => checked((int)number),
+                long number and >= int.MinValue and <= int.MaxValue => (object)(int)number,
                 double number => (float)number,
                 string text => text,
-                _ => throw Broken(reader),
+                // A later version's, perhaps: nobody here can read it, and it stays in the file.
+                _ => JToken.ReadFrom(reader),
             };
         }
         Expect(reader.TokenType == JsonToken.EndObject, reader);

@@ -12,6 +12,7 @@ internal sealed class AuthoredField
         // An authored property is known by its own name, not by that of the field behind it.
         string name = PropertyOf(info) ?? info.Name;
         Key = char.ToLowerInvariant(name[0]) + name[1..];
+        Most = info.GetCustomAttribute<AuthoredAttribute>()?.Most ?? int.MaxValue;
         IsRequired = !info.FieldType.IsValueType && new NullabilityInfoContext().Create(info).WriteState == NullabilityState.NotNull;
     }
 
@@ -22,6 +23,9 @@ internal sealed class AuthoredField
 
     /// <summary>A reference that the class counts on: content must fill it in.</summary>
     public bool IsRequired { get; }
+
+    /// <summary>A whole number may not be larger.</summary>
+    public int Most { get; }
 
     /// <summary>The name of the automatic property whose value the field holds.</summary>
     public static string? PropertyOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : null;

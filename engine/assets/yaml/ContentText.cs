@@ -35,7 +35,11 @@ internal static class ContentText
 
     private sealed class Run(AssetFile file, IParser parser)
     {
+        /// <summary>Far deeper than any tree of the game; without a limit a file of brackets would overflow the stack.</summary>
+        private const int DeepestNesting = 200;
+
         private readonly Dictionary<AnchorName, ContentNode> anchors = [];
+        private int depth;
 
         public ContentNode Read()
         {
@@ -43,6 +47,8 @@ internal static class ContentText
                 return anchors.TryGetValue(alias.Value, out var named) ? named : throw new YamlException(alias.Start, alias.End, $"nothing is named '&{alias.Value}'");
             var start = parser.Consume<NodeEvent>();
             var node = new ContentNode(file, (int)start.Start.Line) { Tag = start.Tag.IsEmpty ? null : start.Tag.Value.TrimStart('!') };
+            if (++depth > DeepestNesting)
+                throw new ContentFault(node, $"More than {DeepestNesting} things stand inside one another here. Is a bracket left open?");
             node = start switch
             {
                 Scalar scalar => node with { Text = scalar.Value, IsQuoted = scalar.Style is not ScalarStyle.Plain },
@@ -52,6 +58,7 @@ internal static class ContentText
             };
             if (!start.Anchor.IsEmpty)
                 anchors[start.Anchor] = node;
+            depth--;
             return node;
         }
 

@@ -35,7 +35,7 @@ internal static class Scalars
 
     private static T Number<T>(ContentNode node)
         where T : INumber<T> =>
-        T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
             ? number
             : throw new ContentFault(node, $"{Written(node)} is no {(typeof(T).GetInterface("IBinaryInteger`1") is null ? "number" : "whole number in range")}.");
 

@@ -48,7 +48,7 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
             Try(value, () =>
             {
                 if (Array.Find(fields, field => field.Key == key.Text) is { } field)
-                    field.Info.SetValue(target, Read(value, field.Info.FieldType));
+                    field.Info.SetValue(target, Limited(value, Read(value, field.Info.FieldType), field));
                 else if (takeOther?.Invoke(key, value) != true)
                     throw new ContentFault(key, $"{type.Name} has no field '{key.Text}'.{Similar.Hint(key.Text ?? "", fields.Select(static field => field.Key))}");
             });
@@ -57,6 +57,9 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
                 Complete(target, field, node);
         (target as IAuthored)?.AfterLoading();
     }
+
+    private static object? Limited(ContentNode node, object? value, AuthoredField field) =>
+        value is int number && number > field.Most ? throw new ContentFault(node, $"'{field.Key}' is {field.Most} at most, not {number}.") : value;
 
     /// <summary>Lists that are left out are empty. Other references that the class counts on must be written.</summary>
     private void Complete(object target, AuthoredField field, ContentNode node)

@@ -8,7 +8,7 @@ public sealed class Rays : DrawnSprite
     [Authored]
     private Color color = Color.White.WithAlpha(0.27f);
 
-    [Authored]
+    [Authored(Most = 1000)]
     private int count = 14;
 
     public Rays() { }

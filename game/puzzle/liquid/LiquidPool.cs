@@ -6,7 +6,7 @@ public sealed class LiquidPool : Component
     [Authored]
     private LiquidSource.LiquidParticleSystemInfo particleSystemInfo;
 
-    [Authored]
+    [Authored(Most = 10_000)]
     private int particlesCount = 100;
 
     private readonly List<LiquidParticle> drops = [];

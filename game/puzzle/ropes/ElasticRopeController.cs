@@ -23,7 +23,7 @@ public sealed partial class ElasticRopeController : Component
     // ---- how it moves
 
     /// <summary>With fewer than 7 only the ends are shaped.</summary>
-    [Authored]
+    [Authored(Most = 1000)]
     private int nodesCount = 8;
 
     /// <summary>Speed that a node keeps from step to step.</summary>
@@ -41,7 +41,7 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private float realToAverageLerpCoeff = 0.8f;
 
-    [Authored]
+    [Authored(Most = 1000)]
     private int splinePrecission = 40;
 
     // ---- how it looks
@@ -52,7 +52,7 @@ public sealed partial class ElasticRopeController : Component
     [Authored]
     private Material material;
 
-    [Authored]
+    [Authored(Most = 1000)]
     private int meshSegmentsCount = 150;
 
     [Authored]

@@ -66,7 +66,11 @@ public sealed class EventAggregator : SubscribersCollection, IEventAggregator
         List<Task>? unfinished = null;
         for (int i = first; i < end; i++)
             if (Deliver(evt, receivers[i]) is { IsCompletedSuccessfully: false } task)
+            {
+                // Hardly anybody waits for a publication: without this a handler would fail in silence.
+                task.ContinueWith(static failed => Log.Exception(failed.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
                 (unfinished ??= []).Add(task);
+            }
         return unfinished is null ? Task.CompletedTask : Task.WhenAll(unfinished);
     }
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Bson;
+using Newtonsoft.Json.Converters;
 
 namespace Modules.Corvex.Serialization;
 
@@ -31,5 +32,13 @@ public class CommonBsonSerializer(JsonSerializerSettings? settings = null) : Com
     {
         using var memory = new MemoryStream(Convert.FromBase64String(value));
         return Deserialize(memory, type);
+    }
+
+    /// <summary>The binary form's own moments forget whether they are local, and come back shifted: they are written as texts. Older files are read as before.</summary>
+    protected override JsonSerializer CreateDefaultSerializer()
+    {
+        var serializer = base.CreateDefaultSerializer();
+        serializer.Converters.Add(new IsoDateTimeConverter());
+        return serializer;
     }
 }

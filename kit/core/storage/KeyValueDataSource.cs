@@ -61,8 +61,16 @@ public class KeyValueDataSource<T> : DataSource<T>
                 }
             );
             Log.Exception(error);
+            KeepAside();
         }
         return null;
+    }
+
+    /// <summary>The next save would write over a text that somebody may still repair.</summary>
+    private void KeepAside()
+    {
+        if (!string.IsNullOrEmpty(Key) && Storage.TryGetValue(Key, out string? text))
+            Storage[Key + ".damaged"] = text;
     }
 
     protected override bool SaveDataModel(T model)

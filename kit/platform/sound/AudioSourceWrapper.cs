@@ -7,6 +7,9 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 {
     [Authored] private AudioSource source;
 
+    /// <summary>Who pauses a sound without saying why keeps it paused, too, whatever others say.</summary>
+    private const string WithoutReason = "";
+
     private readonly List<string> mutedReasons = [];
     private readonly List<string> pausedReasons = [];
     private Action<IAudioSourceWrapper>? finishPlayCallback;
@@ -81,14 +84,14 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 
     public void Play()
     {
+        pausedReasons.Remove(WithoutReason);
         source.Play();
         isPlaying = true;
     }
 
     public void Pause(string? reason)
     {
-        if (!string.IsNullOrEmpty(reason))
-            pausedReasons.Add(reason);
+        pausedReasons.Add(reason ?? WithoutReason);
         source.Pause();
         isPlaying = false;
     }
@@ -96,8 +99,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
     /// <summary>Goes on when no other reason is left.</summary>
     public void Unpause(string? reason)
     {
-        if (!string.IsNullOrEmpty(reason))
-            pausedReasons.RemoveAll(one => one == reason);
+        pausedReasons.RemoveAll(one => one == (reason ?? WithoutReason));
         if (pausedReasons.Count > 0)
             return;
         source.Resume();

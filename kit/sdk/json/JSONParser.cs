@@ -8,7 +8,7 @@ namespace Modules.General;
 public sealed class JSONParser
 {
     /// <summary>Deeper than anything the kit stores; without a limit a text of brackets would overflow the stack.</summary>
-    private const int DeepestNesting = 200;
+    internal const int DeepestNesting = 200;
 
     private const string WORD_BREAK = "{}[],:\"";
     private const NumberStyles Decimal = NumberStyles.Float | NumberStyles.AllowThousands;

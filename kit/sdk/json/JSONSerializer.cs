@@ -8,6 +8,7 @@ namespace Modules.General;
 public sealed class JSONSerializer
 {
     private readonly StringBuilder builder = new();
+    private int depth;
 
     private JSONSerializer() { }
 
@@ -30,6 +31,8 @@ public sealed class JSONSerializer
 
     private void Value(object? value)
     {
+        if (++depth > JSONParser.DeepestNesting)
+            throw new InvalidOperationException($"{value} cannot be written: it lies {depth} levels deep, or holds itself.");
         while (value is not null && Json.JsonConverters.TryGetValue(value.GetType(), out var converter))
             value = converter.Serialize(value);
         switch (value)
@@ -74,6 +77,7 @@ public sealed class JSONSerializer
                 Object(value);
                 break;
         }
+        depth--;
     }
 
     private void List(IList list)

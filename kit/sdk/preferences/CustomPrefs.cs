@@ -69,20 +69,8 @@ public static class CustomPrefs
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(string key, string? defaultValue = DEFAULT_STRING) => Preferences.GetText(key, defaultValue);
 
-    public static T? GetObjectValue<T>(string key, T? defaultValue = default)
-    {
-        if (GetString(key) is not { Length: > 0 } text)
-            return defaultValue;
-        try
-        {
-            return StoredObject.Read<T>(text);
-        }
-        catch (Exception)
-        {
-            // Some records were written by the kit's own writer, whose moments and curves the general one does not know.
-            return JsonConvert.DeserializeObject<T>(text);
-        }
-    }
+    /// <summary>The default where nothing is stored, or something that cannot be read.</summary>
+    public static T? GetObjectValue<T>(string key, T? defaultValue = default) => StoredObject.Find(key, defaultValue);
 
     public static bool HasKey(string key) => Preferences.Has(key);
 
@@ -97,6 +85,7 @@ public static class CustomPrefs
     public static void DeleteAll()
     {
         Preferences.DeleteAll();
+        DataStateService.Forget();
         Save();
     }
 

@@ -39,7 +39,13 @@ public static partial class Services
         where TService : class => CreateService<TInterface, TService>(instance).AsSingleton();
 
     public static void CreateServiceSingleton<TInterface, TService>(TInterface instance)
-        where TService : class => CreateService<TInterface, TService>(instance)?.AsSingleton();
+        where TService : class
+    {
+        if (CreateService<TInterface, TService>(instance) is { } descriptor)
+            descriptor.AsSingleton();
+        else
+            Log.Error($"No {typeof(TInterface).Name} is registered: {instance?.GetType().Name ?? "nothing"} is no {typeof(TService).Name}.");
+    }
 
     public static void CreateServiceScoped<TInterface, TService>()
         where TService : class => CreateService<TInterface, TService>().AsScoped();

@@ -7,7 +7,7 @@ namespace Modules.General;
 public sealed partial class DataState
 {
     private readonly List<StateListener> listeners = [];
-    private readonly StateLeaf leaf = new();
+    private StateLeaf leaf = new();
     private string currentGroup = "default";
 
     /// <summary>Calls the listeners also where the value stays as it was.</summary>
@@ -25,6 +25,9 @@ public sealed partial class DataState
     public T? Get<T>(string valueName) => leaf.Get<T>(valueName);
 
     public void Remove(string valueName) => leaf.Remove(valueName);
+
+    /// <summary>Takes all values away, without telling the listeners.</summary>
+    public void Clear() => leaf = new StateLeaf();
 
     /// <param name="callback">Gets the old value and the new one.</param>
     public void AddListener(string valueName, Action<object?, object?> callback) =>

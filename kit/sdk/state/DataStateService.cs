@@ -50,6 +50,9 @@ public sealed class DataStateService : IDataStateService, IInitializableService
 
     public void RemoveListener(string valueName) => state.RemoveListener(valueName);
 
+    /// <summary>The stored values are gone, so the next question reads them anew. Listeners stay.</summary>
+    internal static void Forget() => ((instance ?? Services.GetService<IDataStateService>()) as DataStateService)?.state.Clear();
+
     private static DataStateService Register(DataStateService made)
     {
         Services.CreateServiceSingleton<IDataStateService, DataStateService>(made);

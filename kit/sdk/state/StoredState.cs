@@ -27,6 +27,6 @@ internal static class StoredState
     {
         if (forms.TryGetValue(typeof(T), out var form))
             return (T?)form.Read(key, byDefault);
-        return CustomPrefs.GetString(key) is { Length: > 0 } text ? StoredObject.Read<T>(text) : byDefault;
+        return StoredObject.Find(key, byDefault);
     }
 }

@@ -77,12 +77,17 @@ public sealed class SettingsTests : IDisposable
     [InlineData("!TestSettings { slope: 1 }", "A slope needs points.")]
     [InlineData("!TestSettings { mesh: TestSettings.txt }", "'TestSettings.txt' is no asset")]
     [InlineData("!TestSettings { limit: [7 }", "This is no YAML")]
+    [InlineData("!TestSettings { limit: 1000000000 }", "'limit' is 1000 at most")]
+    [InlineData("!TestSettings { mesh: !TestBall { radius: NaN } }", "'NaN' is no number")]
+    [MemberData(nameof(Brackets))]
     public void FaultsNameThePlace(string text, string expected)
     {
         content.Write("TestSettings.yaml", text);
         Assert.Null(Assets.Load<TestSettings>());
         Assert.StartsWith("content/TestSettings.yaml:1: " + expected, Assert.Single(content.Lines));
     }
+
+    public static TheoryData<string, string> Brackets => new() { { "!TestSettings { limit: " + new string('[', 50_000), "More than 200 things stand inside one another here" } };
 
     [Fact]
     public void ABracketThatStaysOpenIsFound()
@@ -170,7 +175,7 @@ public sealed class SettingsTests : IDisposable
         [field: Authored]
         public Mesh? Mesh { get; set; }
 
-        [field: Authored]
+        [field: Authored(Most = 1000)]
         public int Limit { get; set; }
 
         public string Story { get; private set; } = "";

@@ -50,11 +50,39 @@ public sealed class PreferencesTest : EngineTest
     }
 
     [Fact]
+    public void Entries_of_unknown_kinds_are_passed_over_and_stay()
+    {
+        Directory.CreateDirectory(Folder);
+        System.IO.File.WriteAllText(File, """{ "muted": true, "score": 5000000000, "list": [1, { "a": null }], "coins": 4 }""");
+        Assert.Equal((4, 9, 8), (Preferences.GetInt("coins"), Preferences.GetInt("muted", 9), Preferences.GetInt("score", 8)));
+        Preferences.Set("coins", 5);
+        Preferences.Save();
+        string stored = string.Concat(System.IO.File.ReadAllText(File).Where(static letter => !char.IsWhiteSpace(letter)));
+        Assert.Equal("""{"muted":true,"score":5000000000,"list":[1,{"a":null}],"coins":5}""", stored);
+    }
+
+    /// <summary>Half a purchase: it is paid, and not yet received.</summary>
+    [Fact]
+    public void What_saves_itself_is_the_state_at_the_end_of_a_frame()
+    {
+        Preferences.Set("coins", 9);
+        Frames(13, 0.25);
+        Preferences.Set("coins", 0);
+        Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), 5000));
+        Assert.Contains("\"coins\": 9", System.IO.File.ReadAllText(File));
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_told_and_nothing_is_lost()
     {
         System.IO.File.WriteAllText(Folder, "a file where the folder should be");
+        int told = 0;
+        Preferences.SavingFailed += () => told++;
         Preferences.Set("coins", 3);
         Assert.False(Preferences.Save());
+        Assert.False(Preferences.Save());
+        Frame();
+        Assert.Equal(1, told);
         Assert.Contains("SKARNEL_DATA", Assert.Single(TakeErrors()));
         System.IO.File.Delete(Folder);
         Assert.True(Preferences.Save());

@@ -115,6 +115,7 @@ public sealed class EventTests : EngineTest
         Assert.False(all.IsCompleted);
         slow.SetException(new TimeoutException());
         await Assert.ThrowsAsync<TimeoutException>(() => all);
+        Assert.Contains("TimeoutException", Assert.Single(TakeErrors()));
     }
 
     [Fact]

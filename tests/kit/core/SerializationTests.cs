@@ -11,6 +11,7 @@ public sealed class SerializationTests
         public List<int> Numbers { get; set; } = [1];
         public Color Light { get; set; }
         public ColorBytes Paint { get; set; }
+        public DateTime Painted { get; set; }
     }
 
     private sealed class Watched(byte[] content) : MemoryStream(content)
@@ -30,7 +31,7 @@ public sealed class SerializationTests
     [MemberData(nameof(Serializers))]
     public void WhatWasWrittenReadsBack(object serializer)
     {
-        var palette = new Palette { Name = "Дом", Numbers = [2, 3], Light = new Color(0.25f, 2, 0.75f), Paint = new ColorBytes(1, 128, 254, 7) };
+        var palette = new Palette { Name = "Дом", Numbers = [2, 3], Light = new Color(0.25f, 2, 0.75f), Paint = new ColorBytes(1, 128, 254, 7), Painted = DateTime.UnixEpoch };
         string text = ((IStringSerializer)serializer).Serialize(palette);
         Check((Palette?)((IStringSerializer)serializer).Deserialize(text, typeof(Palette)));
 
@@ -44,6 +45,7 @@ public sealed class SerializationTests
         {
             Assert.Equal((palette.Name, palette.Light, palette.Paint), (read!.Name, read.Light, read.Paint));
             Assert.Equal([2, 3], read.Numbers);
+            Assert.Equal((palette.Painted, DateTimeKind.Utc), (read.Painted, read.Painted.Kind));
         }
     }
 

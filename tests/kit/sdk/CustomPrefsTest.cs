@@ -47,7 +47,8 @@ public sealed class CustomPrefsTest : EngineTest
         CustomPrefs.SetObjectValue<Record>("record", null);
         Assert.Same(record, CustomPrefs.GetObjectValue("record", record));
         CustomPrefs.SetString("record", "{ \"Title\": ");
-        Assert.Null(CustomPrefs.GetObjectValue("record", record));
+        Assert.Same(record, CustomPrefs.GetObjectValue("record", record));
+        Assert.Equal("{ \"Title\": ", CustomPrefs.GetString("record.damaged"));
     }
 
     /// <summary>The game is killed as soon as it has saved; the next run knows everything.</summary>
@@ -77,5 +78,6 @@ public sealed class CustomPrefsTest : EngineTest
         public string Title = "";
         public Vector3 Place;
         public DateTime When;
+        public List<int> Sizes = [1, 2];
     }
 }

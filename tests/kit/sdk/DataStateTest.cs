@@ -89,6 +89,14 @@ public sealed class DataStateTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_begins_anew_finds_nothing_old()
+    {
+        state.Set("app.runs", 3);
+        CustomPrefs.DeleteAll();
+        Assert.Equal(1, state.Get("app.runs", 1));
+    }
+
+    [Fact]
     public void A_value_of_another_type_is_refused_before_anything_is_written()
     {
         state.Set("app.runs", 3);

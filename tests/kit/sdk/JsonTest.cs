@@ -57,7 +57,13 @@ public sealed class JsonTest : EngineTest
     public void Malformed_text_reads_as_nothing(string text) => Assert.Null(JsonConvert.DeserializeObject(text, text is ['[', ..] ? typeof(int[]) : typeof(Record)));
 
     [Fact]
-    public void Endless_nesting_reads_as_nothing() => Assert.Null(JsonConvert.DeserializeObject<object>(new string('[', 1_000_000)));
+    public void Endless_nesting_reads_as_nothing_and_is_not_written()
+    {
+        Assert.Null(JsonConvert.DeserializeObject<object>(new string('[', 1_000_000)));
+        object[] ring = [0];
+        ring[0] = ring;
+        Assert.Throws<InvalidOperationException>(() => JsonConvert.SerializeObject(ring));
+    }
 
     private sealed class Record
     {

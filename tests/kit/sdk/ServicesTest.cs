@@ -20,6 +20,7 @@ public sealed class ServicesTest : EngineTest
     public void An_instance_of_another_class_registers_nothing()
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>((IStatisticsManager)new Stranger());
+        Assert.Contains("Stranger is no StatisticsManager", Assert.Single(TakeErrors()));
         Assert.Null(Services.GetService<IStatisticsManager>());
         Assert.Contains("IStatisticsManager", Assert.Throws<InvalidOperationException>(Services.GetRequiredService<IStatisticsManager>).Message);
     }

@@ -72,8 +72,10 @@ public sealed class SoundManagerTests : EngineTest
         manager.Unpause(sound, "B");
         Assert.True(sound.Source.IsPlaying);
         manager.PauseAll();
+        manager.PauseAll("menu");
+        manager.UnpauseAll("menu");
         Assert.False(sound.Source.IsPlaying);
-        manager.Unpause(sound, "never told");
+        manager.UnpauseAll();
         Assert.True(sound.Source.IsPlaying);
     }
 
