@@ -6,13 +6,30 @@ namespace Engine;
 public static class Network
 {
     private static bool? isAvailable;
+    private static bool? pretended;
 
-    static Network() => NetworkChange.NetworkAvailabilityChanged += static (_, change) => isAvailable = change.IsAvailable;
+    static Network() =>
+        NetworkChange.NetworkAvailabilityChanged += static (_, change) =>
+        {
+            isAvailable = change.IsAvailable;
+            Changed.Raise();
+        };
+
+    /// <summary>It may have come or gone: raised on whatever thread has noticed it.</summary>
+    public static event Action? Changed;
 
     /// <summary>Tests and developers pull the plug, or pretend that there is one.</summary>
-    public static bool? Pretended { get; set; }
+    public static bool? Pretended
+    {
+        get => pretended;
+        set
+        {
+            pretended = value;
+            Changed.Raise();
+        }
+    }
 
     public static bool IsReachable => Pretended ?? (isAvailable ??= NetworkInterface.GetIsNetworkAvailable());
 
-    internal static void Reset() => Pretended = null;
+    internal static void Reset() => (pretended, Changed) = (null, null);
 }

@@ -49,7 +49,7 @@ public sealed class CommonAppHostBuilder : IAppHostBuilder
         where T : class, IAppHostPlugin => pluginsHub.GetPlugin<T>();
 
     public IAppHost Build() =>
-        JavaRuntime.IsAvailable
+        JavaRuntime.Has(CommonAppHostAndroid.ClassName)
             ? new CommonAppHostAndroid(ServiceContainer, EventAggregator, appLifecycleDispatcher, pluginsHub)
             : new CommonAppHostDummy(ServiceContainer, EventAggregator, appLifecycleDispatcher, pluginsHub);
 

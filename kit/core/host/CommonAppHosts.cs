@@ -11,11 +11,13 @@ public sealed class CommonAppHostAndroid(
     AppHostPluginsHub pluginsHub
 ) : CommonAppHost(serviceContainer, eventAggregator, appLifecycleDispatcher, pluginsHub)
 {
+    internal const string ClassName = "org.corvex.foundation.apphost.AppHost";
+
     private JavaClass? appHost;
 
     protected override Task RunAsyncImpl()
     {
-        appHost = new JavaClass("org.corvex.foundation.apphost.AppHost");
+        appHost = new JavaClass(ClassName);
         appHost.CallStatic("run");
         return Task.CompletedTask;
     }

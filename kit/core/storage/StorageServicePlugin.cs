@@ -17,7 +17,7 @@ public sealed class StorageServicePlugin(StorageServiceConfig config) : IAppHost
 
     public Task ConfigureAsync(IAppHost host)
     {
-        if (JavaRuntime.IsAvailable)
+        if (JavaRuntime.Has(StorageServiceAndroid.ClassName))
             host.ServiceContainer.AddSingletonService<StorageServiceAndroid, IStorageService>(ServiceBindingOptions.Exclusive);
         else
             host.ServiceContainer.AddSingletonService<StorageServiceGeneric, IStorageService>(ServiceBindingOptions.Exclusive);

@@ -5,7 +5,9 @@ namespace Modules.Corvex.Storage;
 /// <summary>Keeps files where the phone's own library says.</summary>
 public sealed class StorageServiceAndroid : StorageServiceBase
 {
-    private readonly JavaClass storageService = new("org.corvex.foundation.storage.StorageService");
+    internal const string ClassName = "org.corvex.foundation.storage.StorageService";
+
+    private readonly JavaClass storageService = new(ClassName);
     private string? internalStoragePath;
     private string? cacheStoragePath;
 

@@ -73,6 +73,9 @@ public sealed class Scheduler : Component, IScheduler
 
     public void UnpauseAllMethodForTarget(object target) => ForEach(target, null, static task => task.Paused = false);
 
+    /// <summary>The start-up queue makes its scheduler before any service starts: whoever needs one early gets the same.</summary>
+    protected override void Created() => instance = instance.OrNone() ?? this;
+
     protected override void Update()
     {
         lock (addGate)

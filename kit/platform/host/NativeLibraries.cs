@@ -1,0 +1,14 @@
+namespace Modules.General;
+
+/// <summary>Every native class that a desktop stands in for. A module that brings one adds its line here.</summary>
+internal static class NativeLibraries
+{
+    public static readonly IReadOnlyDictionary<string, Func<NativeHost, object>> Makers = new Dictionary<string, Func<NativeHost, object>>
+    {
+        ["android.os.Build$VERSION"] = static _ => new NativeSystemVersion(),
+        ["com.zorllibset.Utilities.Utilities"] = static _ => new NativeUtilities(),
+        ["com.zorllibset.ZorlActivity.ZorlActivity"] = static host => new NativeActivity(host),
+        ["com.zorllibset.ZorlEeaLocationManager.ZorlEeaLocationManager"] = static host => new NativeLocation(host),
+        ["com.zorllibset.ZorlNetworkReachability.ZorlNetworkReachability"] = static host => new NativeReachability(host),
+    };
+}
