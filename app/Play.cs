@@ -1,3 +1,4 @@
+using Modules.UiKit;
 using Scenes;
 
 namespace App;
@@ -5,17 +6,31 @@ namespace App;
 /// <summary>Runs the game or one scene in the window.</summary>
 internal static class Play
 {
+    private const int NothingToPlay = 5;
+
     private static bool isStale;
 
     public static int Game(float quitAfter = float.PositiveInfinity)
     {
+        using var run = OnlyRun.TryBegin(GameWindow.ComeForward);
+        if (run is null)
+        {
+            Log.Info($"The game is running already, and its window comes forward. For a second one beside it, set SKARNEL_DATA to another folder than '{Folders.PersistentData}'.");
+            return 0;
+        }
         // It is read while the window opens.
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         using var window = GameWindow.Open("Skarnel");
         if (Assets.Load<Sprite>("Textures/Icon") is { } icon)
             GameWindow.Icon = icon;
         using var sound = SoundOutput.Open();
-        title.Result?.Copy();
+        if (title.Result is not { } scene || scene.GetBelow<LoaderScreen>() is null)
+        {
+            Log.Error($"There is nothing to play: the title does not load from '{ContentFolder.Root}'. Install the game again, or set SKARNEL_CONTENT to its content.");
+            return NothingToPlay;
+        }
+        scene.Copy();
+        Preferences.SavingFailed += UnsavedProgress.Tell;
         window.Run(elapsed =>
         {
             FrameLoop.Run(elapsed);

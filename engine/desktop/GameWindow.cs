@@ -15,6 +15,8 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Seconds. A computer that slept is no long frame: everything that moves would have hours to catch up with.</summary>
     private const double LongestFrame = 0.5;
 
+    private static volatile bool isCalled;
+
     private readonly Painter painter;
     private bool wasFocused = true;
 
@@ -62,14 +64,19 @@ public sealed partial class GameWindow : IDisposable
         Environment.Exit(NoWindow);
     }
 
-    /// <summary>Runs frames until the player closes the window or the game quits.</summary>
+    /// <summary>From any thread: the window comes back from wherever it is, in front of all others.</summary>
+    public static void ComeForward() => isCalled = true;
+
+    /// <summary>Runs frames until the player closes the window, or the game or the system ends it.</summary>
     public void Run(Action<double> frame)
     {
+        using var signals = new EndSignals();
         var clock = Stopwatch.StartNew();
         double last = -1.0 / FrameLoop.TargetFrameRate;
         while (!isClosing && !Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             Raylib.SetTargetFPS(FrameLoop.TargetFrameRate);
+            AnswerCall();
             bool isMinimized = Raylib.IsWindowMinimized();
             if (isMinimized != Application.IsInBackground)
                 Application.ReportBackground(isMinimized);
@@ -127,6 +134,16 @@ public sealed partial class GameWindow : IDisposable
     {
         painter.Dispose();
         Raylib.CloseWindow();
+    }
+
+    private static void AnswerCall()
+    {
+        if (!isCalled)
+            return;
+        isCalled = false;
+        if (Raylib.IsWindowMinimized())
+            Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     private static ScreenArea Area => ScreenArea.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

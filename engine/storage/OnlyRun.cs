@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>
+/// Two runs on the same saved progress would take it back from each other. The first one keeps a file locked, which the system frees however it ends;
+/// the next finds it locked, and calls the first.
+/// </summary>
+public sealed class OnlyRun : IDisposable
+{
+    private const string Lock = "playing.lock";
+    private const string Call = "playing.call";
+
+    private readonly FileStream? held;
+    private readonly FileSystemWatcher? calls;
+
+    private OnlyRun(FileStream? held, FileSystemWatcher? calls) => (this.held, this.calls) = (held, calls);
+
+    /// <summary>Null where the player's folder is in use: its game was called then.</summary>
+    /// <param name="called">Another run has begun and ended. Comes on any thread.</param>
+    public static OnlyRun? TryBegin(Action called)
+    {
+        string folder = Folders.PersistentData;
+        string file = Path.Combine(folder, Lock);
+        FileStream? held = null;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            held = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var calls = new FileSystemWatcher(folder, Call) { NotifyFilter = NotifyFilters.FileName | NotifyFilters.LastWrite };
+            calls.Created += (_, _) => called();
+            calls.Changed += (_, _) => called();
+            calls.EnableRaisingEvents = true;
+            return new OnlyRun(held, calls);
+        }
+        catch (IOException) when (held is null && File.Exists(file))
+        {
+            File.WriteAllText(Path.Combine(folder, Call), $"{Environment.ProcessId}");
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Nothing can be stored there, so nothing can be taken back; or nobody can be called, which is no reason not to play.
+            return new OnlyRun(held, null);
+        }
+    }
+
+    public void Dispose()
+    {
+        calls?.Dispose();
+        held?.Dispose();
+    }
+}
