@@ -77,7 +77,25 @@ public sealed class GameManager : SingletonComponent<GameManager>
         cameraTweener = World.First<CameraTweener>(evenInactive: true);
     }
 
-    protected override void Started() => servicesInitialization?.Initialize(Begin);
+    protected override void Started() => servicesInitialization?.Initialize(BeginOrTell);
+
+    /// <summary>Behind the title nobody would ever learn why nothing comes.</summary>
+    private void BeginOrTell()
+    {
+        try
+        {
+            Begin();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+            Dialog.Ask(
+                "NOTHING TO PLAY",
+                "Files of the game are missing or damaged. Please install it again: your progress is kept.",
+                new DialogAnswer("QUIT", Application.Quit, IsMain: true)
+            );
+        }
+    }
 
     /// <summary>All services have started.</summary>
     private void Begin()

@@ -21,11 +21,8 @@ public sealed partial class Level
         if (isClearSegment)
         {
             player.WasFirstSegmentCompleted = true;
-            if (currentSegmentIndex < SegmentCount - 1)
-            {
-                GoToNextSegment();
+            if (GoToNextSegment())
                 return;
-            }
             SetCurrentStage(currentSegmentIndex + 1);
         }
         levels.StopAndFinishLevel(isClearSegment, currentSegmentIndex);

@@ -12,10 +12,26 @@ public sealed partial class Level
 
     private bool isLeft;
 
-    public void GoToNextSegment()
+    /// <summary>False where no other one follows.</summary>
+    public bool GoToNextSegment()
     {
-        currentSegmentIndex++;
+        if (!FindSegment(currentSegmentIndex + 1))
+            return false;
         MoveToNextSegment();
+        return true;
+    }
+
+    /// <summary>A damaged segment is passed over: the rest of the level is worth playing all the same.</summary>
+    private bool FindSegment(int from)
+    {
+        for (int i = from; i < SegmentCount; i++)
+        {
+            if (LoadSegment(levelData.LevelSegments[i].segmentType) is null)
+                continue;
+            currentSegmentIndex = i;
+            return true;
+        }
+        return false;
     }
 
     private void MoveToNextSegment()
@@ -43,7 +59,7 @@ public sealed partial class Level
         levelEvents.StartSubLevel();
         MvpSegmentMatrix = null;
 
-        var segment = activeLevelSegment = LoadSegment(segmentType).Copy(Transform);
+        var segment = activeLevelSegment = LoadSegment(segmentType)!.Copy(Transform);
         segment.Initialize();
         segment.OnComplete += CompleteLevelWithDelay;
         (wasOutcomeReported, isDisabledResetSegment) = (false, false);
@@ -57,13 +73,17 @@ public sealed partial class Level
             LookAtGoal(segment, levelEvents);
     }
 
-    private static LevelSegmentBase LoadSegment(LevelSegmentType type)
+    private static LevelSegmentBase? LoadSegment(LevelSegmentType type)
     {
-        string path =
-            DataHub.Instance.Segments.GetLevelSegmentTemplatePath(type)
-            ?? throw new InvalidOperationException($"{type} has no template: name it in content/Data/LevelSegments/Data_LevelSegments.yaml.");
-        return Assets.Load<LevelSegmentBase>(path)
-            ?? throw new InvalidOperationException($"{type} cannot be played: there is no segment in content/{path}.yaml.");
+        string? path = DataHub.Instance.Segments.GetLevelSegmentTemplatePath(type);
+        if (path is not null && Assets.Load<LevelSegmentBase>(path) is { } segment)
+            return segment;
+        Log.Error(
+            path is null
+                ? $"{type} has no template: name it in content/Data/LevelSegments/Data_LevelSegments.yaml."
+                : $"{type} cannot be played: there is no segment in content/{path}.yaml."
+        );
+        return null;
     }
 
     private void ShowStages()

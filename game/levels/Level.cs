@@ -40,10 +40,14 @@ public sealed partial class Level : Component
 
     private static IInGameScreen? ActiveGameScreen => GameManager.InstanceIfExist?.InGameScreen;
 
-    public void Initialize(LevelData data, Action onSegmentStart, int segmentIndex)
+    /// <summary>False where none of the segments loads.</summary>
+    public bool Initialize(LevelData data, Action onSegmentStart, int segmentIndex)
     {
-        (levelData, OnSegmentChange, currentSegmentIndex) = (data, onSegmentStart, segmentIndex);
-        CreateLevelSegment(data.LevelSegments[segmentIndex].segmentType);
+        (levelData, OnSegmentChange) = (data, onSegmentStart);
+        if (!FindSegment(segmentIndex))
+            return false;
+        CreateLevelSegment(data.LevelSegments[currentSegmentIndex].segmentType);
+        return true;
     }
 
     public void SetCurrentStage(int currentSegmentNumber) => ActiveGameScreen?.SetCurrentStage(currentSegmentNumber);

@@ -4,6 +4,9 @@ using Quellan.Data;
 /// <summary>The active group: found by the player's level number, which walks through the groups again and again.</summary>
 public sealed partial class LevelService
 {
+    /// <summary>Found in this run. They are left out, and nobody looks at them again.</summary>
+    private readonly HashSet<LevelType> damagedLevels = [];
+
     private LevelGroupCache levelGroupCache;
 
     public bool GetIsBonusLevel(int levelIndexInGroup) => LevelsInfoCache[levelIndexInGroup].isBonus;
@@ -25,13 +28,37 @@ public sealed partial class LevelService
     {
         var groups = ReadGroups();
         var (groupIndex, levelIndex) = GetActiveGroup(groups, Math.Max(playerDataService.CurrentLevel, 1) - 1);
-        var levels = groups[groupIndex % groups.Count];
+        var levels = groups[groupIndex % groups.Count].ConvertAll(level => FindPlayable(groups, level));
 
         AreLevelsOnRepeat = groupIndex >= groups.Count;
         levelGroupCache = CreateLevelGroupCache(levels, groupIndex, levelIndex, AreLevelsOnRepeat);
         // The shuffle may have put another level first; what a group is about was decided by its authors.
         CurrentGroupContentType = ReadInfo(levels[0]).levelSpecialType;
-        NextGroupContentType = ReadInfo(groups[(groupIndex + 1) % groups.Count][0]).levelSpecialType;
+        NextGroupContentType = ReadInfo(FindPlayable(groups, groups[(groupIndex + 1) % groups.Count][0])).levelSpecialType;
+    }
+
+    /// <summary>In place of a damaged level comes the next one that is whole, so that all others keep their numbers.</summary>
+    private LevelType FindPlayable(List<List<LevelType>> groups, LevelType level)
+    {
+        if (CanBePlayed(level))
+            return level;
+        List<LevelType> all = [.. groups.SelectMany(static levels => levels)];
+        int place = all.IndexOf(level);
+        for (int i = 1; i < all.Count; i++)
+            if (all[(place + i) % all.Count] is var other && CanBePlayed(other))
+                return other;
+        throw new InvalidOperationException("There is nothing to play: no level of content/Data/Levels/Data_Levels.yaml loads.");
+    }
+
+    private bool CanBePlayed(LevelType type)
+    {
+        if (damagedLevels.Contains(type))
+            return false;
+        if (FindLevel(type) is { LevelSegments.Count: > 0 })
+            return true;
+        Log.Error($"{type} is left out: there is no level with segments in content/{DataHub.Instance.Levels.GetLevelDataPath(type)}.yaml.");
+        damagedLevels.Add(type);
+        return false;
     }
 
     /// <returns>The group's place in the walk, which goes on counting over all passes, and the level's place in the group.</returns>
@@ -82,7 +109,7 @@ public sealed partial class LevelService
 
     private static LevelCacheInfo ReadInfo(LevelType type)
     {
-        var level = LoadLevel(type);
+        var level = FindLevel(type)!;
         var info = new LevelCacheInfo(level);
         Assets.Unload(level);
         return info;

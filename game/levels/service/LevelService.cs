@@ -61,9 +61,16 @@ public sealed partial class LevelService(IPlayerDataService playerDataService) :
     public void PreloadLevel(LevelType levelType, int currentSegmentIndex)
     {
         DisposeActiveLevel();
-        // What the level creates asks for the active level at once, and stands below the game's root from the beginning.
-        ActiveLevel = new SceneObject("Level", GameManager.InstanceIfExist?.GameRoot).Add<Level>();
-        ActiveLevel.Initialize(LoadLevel(levelType), ChangeSegmentAction, currentSegmentIndex);
+        if (CanBePlayed(levelType))
+        {
+            // What the level creates asks for the active level at once, and stands below the game's root from the beginning.
+            ActiveLevel = new SceneObject("Level", GameManager.InstanceIfExist?.GameRoot).Add<Level>();
+            if (ActiveLevel.Initialize(FindLevel(levelType)!, ChangeSegmentAction, currentSegmentIndex))
+                return;
+            damagedLevels.Add(levelType);
+        }
+        SetActualActiveLevelGroup();
+        PreloadLevel(CurrentLevelType, 0);
     }
 
     public void ResetSegment() => ActiveLevel?.ResetActiveSegment();
@@ -86,11 +93,7 @@ public sealed partial class LevelService(IPlayerDataService playerDataService) :
         StartLevel();
     }
 
-    private static LevelData LoadLevel(LevelType levelType)
-    {
-        string path = DataHub.Instance.Levels.GetLevelDataPath(levelType);
-        return Assets.Load<LevelData>(path) ?? throw new InvalidOperationException($"{levelType} cannot be played: there is no level in content/{path}.yaml.");
-    }
+    private static LevelData? FindLevel(LevelType levelType) => Assets.Load<LevelData>(DataHub.Instance.Levels.GetLevelDataPath(levelType));
 
     private void ChangeSegmentAction()
     {

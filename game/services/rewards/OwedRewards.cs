@@ -39,7 +39,17 @@ public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService cur
     public void PayAll()
     {
         foreach (int debt in Read().Keys)
-            Pay(debt);
+        {
+            try
+            {
+                Pay(debt);
+            }
+            catch (Exception fault)
+            {
+                // The game must start whatever is owed.
+                Log.Exception(fault);
+            }
+        }
     }
 
     private static Reward? Find(string owed)

@@ -61,6 +61,22 @@ public sealed class LevelServiceTest : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("Farm1", "!LevelData { levelSegments: [First", LevelFebruaryLab1)]
+    [InlineData("Farm1", "!LevelData { levelSegments: [] }", LevelFebruaryLab1)]
+    [InlineData("First", "LevelSegmentBase: {", LevelFebruaryFarm1)]
+    public void What_is_damaged_is_left_out(string file, string text, LevelType played)
+    {
+        content.Write(file + ".yaml", text);
+        Player.CurrentLevel = 6;
+        Levels.Initialize();
+        Levels.StartLevel();
+        Assert.Equal((played, true), (Levels.CurrentLevelType, Levels.ActiveLevel!.ActiveSegment.Exists()));
+        Levels.GetGroupLevelsProgress(out int current, out int all);
+        Assert.Equal((0, 4), (current, all));
+        Assert.NotEmpty(TakeErrors());
+    }
+
     [Fact]
     public void Groups_of_a_remote_test_take_the_place_of_all_others()
     {
