@@ -101,7 +101,11 @@ public sealed partial class LevelService
     private static List<LevelType> ReadGroup(GroupLevelsType type)
     {
         string path = DataHub.Instance.Levels.GetGroupLevelsDataPath(type);
-        var data = Assets.Load<GroupLevelsData>(path) ?? throw new InvalidOperationException($"{type} has no levels: write them into content/{path}.yaml.");
+        if (Assets.Load<GroupLevelsData>(path) is not { } data)
+        {
+            Log.Error($"{type} is left out: there are no levels in content/{path}.yaml.");
+            return [];
+        }
         var levels = data.levelsGroupInfo.levels;
         Assets.Unload(data);
         return levels;

@@ -65,6 +65,7 @@ public sealed class LevelServiceTest : EngineTest
     [InlineData("Farm1", "!LevelData { levelSegments: [First", LevelFebruaryLab1)]
     [InlineData("Farm1", "!LevelData { levelSegments: [] }", LevelFebruaryLab1)]
     [InlineData("First", "LevelSegmentBase: {", LevelFebruaryFarm1)]
+    [InlineData("Group2", "!GroupLevelsData {", LevelFebruaryDungeon1)]
     public void What_is_damaged_is_left_out(string file, string text, LevelType played)
     {
         content.Write(file + ".yaml", text);
