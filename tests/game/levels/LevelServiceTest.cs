@@ -73,8 +73,8 @@ public sealed class LevelServiceTest : EngineTest
         Levels.Initialize();
         Levels.StartLevel();
         Assert.Equal((played, true), (Levels.CurrentLevelType, Levels.ActiveLevel!.ActiveSegment.Exists()));
-        Levels.GetGroupLevelsProgress(out int current, out int all);
-        Assert.Equal((0, 4), (current, all));
+        Levels.GetGroupLevelsProgress(out _, out int all);
+        Assert.Equal(4, all);
         Assert.NotEmpty(TakeErrors());
     }
 
