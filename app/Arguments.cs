@@ -13,7 +13,7 @@ internal sealed class Arguments(string[] words)
           shot NAME FILE.png --at SECONDS          saves a picture of it at that moment; --size 540x960, --quick
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
           flow FILE                                reads a pipe network and tells when which liquid gets where; --seconds 20
-          life                                     plays what a player earns, buys and wins, and goes on where it stopped
+          life                                     tells what a player earns, buys and wins in a hundred levels, and goes on where it stopped
           levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them
           check                                    checks all content
         """;

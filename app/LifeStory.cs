@@ -2,41 +2,31 @@ using Scenes;
 
 namespace App;
 
-/// <summary>Plays a player's life without a window, and tells what it leaves behind. The next one goes on from there.</summary>
+/// <summary>The economy as a table: a player's life without a window, a line for every tenth level. The next one goes on from there.</summary>
 internal static class LifeStory
 {
+    private const int Lines = 10;
+    private const int LevelsPerLine = 10;
+
     public static int Tell()
     {
         // Beside the player's own things, not among them.
         Folders.PersistentData = Path.Combine(Folders.PersistentData, "life");
         var life = new PlayersLife();
-        Step($"A life begins in level {PlayersLife.Level} with {PlayersLife.Coins} coins", static () => { });
-        Step("Earns and buys", () =>
+        Console.WriteLine("level   earned   purse   bought   won   won twice   owned");
+        for (int line = 0; line < Lines; line++)
         {
-            life.Earn(1200);
-            life.Buy("AllConnectors");
-            life.Buy("AllPets");
-            life.Buy("AllPlumbers");
-        });
-        Step("Wins thirty levels", () =>
-        {
-            for (int i = 0; i < 30; i++)
+            for (int i = 0; i < LevelsPerLine; i++)
+            {
                 life.WinLevel();
-        });
-        Step("Opens two chests, and leaves the prize of a third", () =>
-        {
-            life.OpenSingleChest(takesIt: true);
-            life.OpenSingleChest(takesIt: true);
-            life.OpenSingleChest(takesIt: false);
-        });
+                life.Buy("AllPlumbers");
+                life.Buy("AllConnectors");
+                life.Buy("AllPets");
+            }
+            var (earned, bought, won, wonTwice) = life.TakeGains();
+            Console.WriteLine($"{PlayersLife.Level - 1,5} {earned,8} {PlayersLife.Coins,7} {bought,8} {won,5} {wonTwice,11} {life.Owned.Count(),7}");
+        }
         Application.End();
         return 0;
-
-        void Step(string name, Action act)
-        {
-            act();
-            Console.WriteLine(name);
-            Console.WriteLine(life.Tell());
-        }
     }
 }

@@ -7,7 +7,7 @@ public sealed class PlayerScenes : SceneBook
 
     private readonly HashSet<string> shown = [];
 
-    /// <summary>The command "life" plays the same, and tells what is stored.</summary>
+    /// <summary>The command "life" plays on, and counts.</summary>
     public IEnumerable<SceneStep> ALife()
     {
         var sheet = Sheet.New();
@@ -35,7 +35,7 @@ public sealed class PlayerScenes : SceneBook
         yield return Do("open three chests", () =>
         {
             for (int i = 0; i < 3; i++)
-                life.OpenSingleChest(takesIt: true);
+                life.OpenSingleChest();
             Show(life, sheet, purse);
         });
         yield return Check("three skins more", () => shown.Count >= 7);

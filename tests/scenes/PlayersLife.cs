@@ -1,7 +1,6 @@
 using Kvor.Services;
 using Modules.General;
 using Modules.UiKit;
-using Newtonsoft.Json.Linq;
 using Quellan.Data;
 
 namespace Scenes;
@@ -14,10 +13,15 @@ public sealed class PlayersLife
 {
     private static readonly string[] chestLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
 
-    private readonly List<string> news = [];
+    /// <summary>A key lies in every second level, and a video for the chest is watched after every fourth.</summary>
+    private const int LevelsPerKey = 2;
+    private const int LevelsPerChest = 4;
+
+    private const int Stars = 3;
+
     private readonly CustomRewardsPool pool = Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!;
     private readonly CustomContentDatabase database = Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!;
-    private JObject stored = [];
+    private Gains gains = new(0, 0, 0, 0);
 
     public PlayersLife()
     {
@@ -34,11 +38,7 @@ public sealed class PlayersLife
 
     public IEnumerable<IContentItem> Owned => pool.GetReceivedRewards(["AllPlumbers", "AllConnectors", "AllPets"]).Select(reward => database.Get(reward.Id)!);
 
-    public IEnumerable<string> Worn => [NameOf(Skins.PlumberSkin), NameOf(Skins.Connector), NameOf(Skins.Pet)];
-
     private static ServicesHub Hub => ServicesHub.Instance;
-
-    private static Skins Skins => Hub.PlayerDataService.Skins;
 
     private static ICurrencyService Purse => Hub.CurrencyService;
 
@@ -47,98 +47,81 @@ public sealed class PlayersLife
     public void Earn(int coins)
     {
         Purse.EarnMoney(coins);
-        news.Add($"{coins} coins earned");
+        gains = gains with { Earned = gains.Earned + coins };
     }
 
-    /// <summary>The first skin of a list that the player lacks, at the gallery's price.</summary>
+    /// <summary>The first skin of a list that the player lacks, at the gallery's price, if he can pay it.</summary>
     public void Buy(string list)
     {
         int price = pool.PoolsList[list].UnlockPrice;
-        if (pool.Rewards[list].Find(one => !pool.IsReceived(one.Id)) is not { } wanted)
-            news.Add($"{list} has nothing left to buy");
-        else if (Coins < price)
-            news.Add($"{NameOf(wanted.Id)} costs {price} coins, too much");
-        else
-        {
-            Purse.SpendMoney(price);
-            Receive(Reward.CreateFromRewardInfo(wanted), $"bought for {price} coins");
-        }
+        if (Coins < price || pool.Rewards[list].Find(one => !pool.IsReceived(one.Id)) is not { } wanted)
+            return;
+        Purse.SpendMoney(price);
+        Hub.ShopService.TryGive(Reward.CreateFromRewardInfo(wanted), select: true);
+        gains = gains with { Bought = gains.Bought + 1 };
     }
 
-    /// <summary>A level with three stars, and a key in every second one.</summary>
+    /// <summary>A level with three stars, its pay, the gift's progress, and the chests that follow it.</summary>
     public void WinLevel()
     {
-        bool hasKey = Level % 2 == 0;
+        int level = Level;
+        Hub.LevelService.Initialize();
+        var money = DataHub.Instance.Levels.SettingsMoney;
         Hub.GameEventService.ResultEvents.PrepareResultEnter();
-        Purse.EarnMoney(150);
-        if (hasKey)
+        Earn(Stars * (Hub.LevelService.IsCurrentLevelBonus ? money.bonusMoneyReward : money.maxMoneyReward));
+        if (level % LevelsPerKey == 0)
             Purse.EarnKeys(1);
         if (!Gifts.IsAllGiftProgressReceived)
             Gifts.ClaimProgress();
         else if (Gifts.GetSpecialRewardItem(InventoryItemType.Plumber) is { } gift)
         {
+            CountWon(gift.ToReward());
             Gifts.ClaimGiftProgress(gift, RewardedVideoShowingAdsState.FreeReward, isAutoSelect: true);
-            news.Add($"level {Level}: the gift is {NameOf(gift.CreateInventoryItem()!.AsPlumberSkin())}");
         }
         else
             Gifts.SkipGiftProgress();
         Hub.GameEventService.ResultEvents.PrepareLevelExit();
         if (Purse.GetKeys() >= NineChests.KeysRequiredToShowScreen)
             OpenNineChests();
+        else if (level % LevelsPerChest == 0)
+            OpenSingleChest();
     }
 
-    /// <param name="takesIt">Otherwise the player looks at the prize and declines.</param>
-    public void OpenSingleChest(bool takesIt)
+    public void OpenSingleChest()
     {
-        if (Reward.CreateFromPool("single_chest", chestLists, skipReserved: false, shouldReserve: true) is not { } prize)
-            Earn(DataHub.Instance.Shop.AdReward);
-        else if (takesIt)
-            Receive(prize, "out of a chest");
+        if (Reward.CreateFromPool("single_chest", chestLists, skipReserved: false, shouldReserve: true) is { } prize)
+            Win(prize);
         else
-            news.Add($"{prize.DisplayName} stays in the chest");
+            Earn(DataHub.Instance.Shop.AdReward);
     }
 
-    /// <summary>What happened, and what is owned, worn, reserved and stored after it.</summary>
-    public string Tell()
+    public Gains TakeGains()
     {
-        Preferences.Save();
-        var now = JObject.Parse(File.ReadAllText(Path.Combine(Folders.PersistentData, "preferences.json")));
-        var changes = now.Properties().Where(one => !JToken.DeepEquals(one.Value, stored[one.Name])).Select(static one => $"{one.Name} = {one.Value}");
-        var reserved = JObject.Parse(CustomPrefs.GetString("prize_pool.saved_data") ?? "{}")["reserved"] as JObject ?? [];
-        string story = $"""
-            {string.Join('\n', news.Select(static line => "  " + line))}
-              owned     {string.Join(", ", Owned.Select(static item => item.DisplayName))}
-              shop      {string.Join(", ", Hub.InventoryService.GetAllItems().Select(item => NameOf(item.AsEnum())))}
-              worn      {string.Join(", ", Worn)}
-              reserved  {string.Join(", ", reserved.Properties().Select(one => $"{NameOf((string)one.Value!)} for {one.Name}"))}
-              stored    {string.Join("\n            ", changes)}
-
-            """;
-        stored = now;
-        news.Clear();
-        return story.TrimStart('\n');
+        var taken = gains;
+        gains = new Gains(0, 0, 0, 0);
+        return taken;
     }
-
-    private string NameOf(string id) => database.Get(id) is { } item ? item.DisplayName : id;
-
-    private string NameOf(Enum skin) =>
-        database.Items.FirstOrDefault(item => InventoryItem.ItemTypeToEnum[item.ItemType] == skin.GetType() && item.SkinName == skin.ToString())?.DisplayName
-        ?? "nothing";
 
     private void OpenNineChests()
     {
         Purse.SpendKeys(NineChests.KeysRequiredToShowScreen);
-        int coins = Hub.Chests.NineChests.GetCommonItems(2).OfType<CoinsRewardItem>().Sum(static prize => prize.RewardAmount);
-        Purse.EarnMoney(coins);
-        news.Add($"level {Level}: three keys open chests with {coins} coins");
         // The best prize hides in one of nine: three keys find it every third time.
-        if (Hub.Chests.NineChests.BestPrizeOpenIndex() % 3 == 0 && Reward.CreateFromPool("chest_room", chestLists, skipReserved: false, shouldReserve: true) is { } best)
-            Receive(best, "as the best prize");
+        bool findsBest = Hub.Chests.NineChests.BestPrizeOpenIndex() % 3 == 0;
+        if (findsBest && Reward.CreateFromPool("chest_room", chestLists, skipReserved: false, shouldReserve: true) is { } best)
+            Win(best);
+        int others = NineChests.KeysRequiredToShowScreen - (findsBest ? 1 : 0);
+        Earn(Hub.Chests.NineChests.GetCommonItems(others).OfType<CoinsRewardItem>().Sum(static prize => prize.RewardAmount));
     }
 
-    private void Receive(Reward reward, string how)
+    private void Win(Reward reward)
     {
+        CountWon(reward);
         Hub.ShopService.TryGive(reward, select: true);
-        news.Add($"{reward.DisplayName} {how}");
     }
+
+    private void CountWon(Reward reward) =>
+        gains = gains with { Won = gains.Won + 1, WonTwice = gains.WonTwice + (Hub.ShopService.IsOwned(reward) ? 1 : 0) };
+
+    /// <summary>What has come since somebody last asked.</summary>
+    public sealed record Gains(int Earned, int Bought, int Won, int WonTwice);
 }
