@@ -1,5 +1,7 @@
 using Kvor.Services;
+using Modules.AbTest;
 using Modules.General;
+using Modules.Privacy;
 using Modules.Sound;
 using Modules.UiKit;
 
@@ -14,15 +16,35 @@ public sealed class ExternalPluginsServicesInitialization : Component
     [Authored] private CustomContentDatabase contentDatabaseTemplate;
     [Authored] private CustomRewardsPool rewardsPoolTemplate;
 
-    public void Initialize(Action onComplete) =>
+    public void Initialize(Action onComplete)
+    {
+        KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
+            new AbTestServiceSettings
+            {
+                ProjectName = "skarnel",
+                ManifestRequestingTimeout = (int)Answer.Limit,
+                // The first begins with what the settings say, so that they hold where no test says otherwise.
+                TestData = [AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData(), new SamplingAbTestData(), new AbTestPopupData()],
+            }
+        );
         InitializationQueue
-            .Instance.AddService<UiManager>(uiManagerTemplate)                  // 23
+            .Instance.AddService<AdvertisingIdentifierService>()                // -20000
+            .AddService<CheckServerTimeService>()                               // -10000
+            .AddService<DataStateService>()                                     // -667
+            .AddService<SystemPopupService>()                                   // -300
+            .AddService<Scheduler>()                                            // -250
+            .AddService<AbTestService>()                                        // -202
+            .AddService<AtTrackingManager>()                                    // -101
+            .AddService<ZorlPrivacyManager>()                                   // -100
+            .AddService<StatisticsManager>()                                    // -10
+            .AddService<UiManager>(uiManagerTemplate)                           // 23
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
             .AddService<CustomRewardsPool>(rewardsPoolTemplate)                 // 700
             .SetOnComplete(onComplete)
             .SetOnError(InitializationQueue_OnError)
             .Apply();
+    }
 
     private void InitializationQueue_OnError(object service, InitializationStatus status) =>
         CustomDebug.Log($"[InitializationQueue] error: {service.GetType().Name}");

@@ -86,7 +86,9 @@ public sealed partial class LevelsData : Asset
     /// <summary>How long the camera rests on a thing before it comes back.</summary>
     public float ObjectZoomedTime => objectZoomedTime;
 
-    public void UpdateAbTestValues(AbTestData data) => AbSequenceLevelsGroups = data.levelsGroupsInfos;
+    /// <summary>A group without a level was not sent.</summary>
+    public void UpdateAbTestValues(AbTestData data) =>
+        AbSequenceLevelsGroups = data.levelsGroupsInfos.FindAll(static group => group.levels is { Count: > 0 });
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;
 

@@ -8,6 +8,9 @@ public interface IPrivacyManager
 
     bool WasPersonalDataDeleted { get; set; }
 
+    /// <summary>What the player reads where there is no page with terms.</summary>
+    string? WordsInsteadOfTerms => null;
+
     /// <summary>Answers whether it succeeded, and the address.</summary>
     void GetTermsAndPolicyURI(Action<bool, string> callback);
 }

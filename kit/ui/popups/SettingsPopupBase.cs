@@ -161,10 +161,13 @@ public partial class SettingsPopupBase : UiPopup
 
     protected virtual void PrivacyButton_OnClick()
     {
-        if (!Network.IsReachable)
+        var privacy = Services.GetService<IPrivacyManager>();
+        if (privacy?.WordsInsteadOfTerms is { } words)
+            ShowMessage(words);
+        else if (!Network.IsReachable)
             UiManager?.PopupManager.Show<UiPopup>(UiPopupType.NoInternet, null, null);
         else
-            Services.GetService<IPrivacyManager>()?.GetTermsAndPolicyURI(OpenTerms);
+            privacy?.GetTermsAndPolicyURI(OpenTerms);
     }
 
     protected virtual void VibrationButton_OnClick() => IsVibrationEnabled = !IsVibrationEnabled;
@@ -180,8 +183,11 @@ public partial class SettingsPopupBase : UiPopup
     private void OpenTerms(bool isKnown, string address)
     {
         if (!isKnown || !Application.OpenAddress(address))
-            UiManager?.PopupManager.Show<UiPopup>(UiPopupType.Message, new PopupMessageSettings { Message = "Cannot receive Terms and Policy URL" }, null);
+            ShowMessage("Cannot receive Terms and Policy URL");
     }
+
+    private void ShowMessage(string message) =>
+        UiManager?.PopupManager.Show<UiPopup>(UiPopupType.Message, new PopupMessageSettings { Message = message }, null);
 
     private void ShowSwitches()
     {

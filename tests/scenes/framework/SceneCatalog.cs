@@ -22,6 +22,8 @@ public static class SceneCatalog
         Runtime.Reset();
         // What the player has saved is none of a scene's business.
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
+        // He was asked about his data in an earlier life.
+        Preferences.Set("was_privacy_popups_shown", 1);
         var book = Activator.CreateInstance(method.DeclaringType!)!;
         object?[] given = [.. method.GetParameters().Select(parameter => words.Length > 1 ? words[1] : parameter.DefaultValue)];
         return new SceneRun(name, (IEnumerable<SceneStep>)method.Invoke(book, given)!);

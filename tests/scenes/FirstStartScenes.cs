@@ -1,0 +1,41 @@
+using Modules.General;
+using Modules.Privacy;
+
+namespace Scenes;
+
+/// <summary>What only a new player sees.</summary>
+public sealed class FirstStartScenes : SceneBook
+{
+    /// <summary>Two questions over the title. He reads, agrees to the terms, keeps his data, and plays.</summary>
+    public IEnumerable<SceneStep> FirstStart()
+    {
+        CustomPrefs.DeleteAll();
+        // Read before: a test's seconds are over sooner than a disk's.
+        Assets.Load<SceneObject>("Scenes/Game");
+        Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        return Answer("Terms of Use").Concat(Answer("OK")).Concat(Answer("ACCEPT")).Concat(Answer("Deny")).Concat(Play());
+    }
+
+    private static IEnumerable<SceneStep> Play()
+    {
+        yield return Until("the game begins", static () => GameManager.InstanceIfExist?.InGameScreen is not null, 10);
+        yield return Check("his no is kept", static () => ZorlPrivacyManager.Instance is { IsUserConsentAvailable: false, IsPrivacyButtonAvailable: true });
+        yield return Watch("he plays", 1);
+    }
+
+    private static IEnumerable<SceneStep> Answer(string word)
+    {
+        yield return Until($"he can say \"{word}\"", () => Find(word) is not null, 10);
+        yield return Watch("he reads", 1);
+        yield return Do(word, () => Hand.Click(Find(word)!));
+    }
+
+    private static Button? Find(string word)
+    {
+        var dialogs = new List<Dialog>();
+        World.All(dialogs);
+        var all = new List<Button>();
+        dialogs.Find(static one => !one.IsClosing)?.GetBelow(all);
+        return all.Find(one => one.GetBelow<Label>()?.Text == word);
+    }
+}
