@@ -61,7 +61,7 @@ vec4 foam(vec2 p, float t) {
 vec4 petrol(vec2 p, float t) {
     float k = p.y + .35 * sin(p.x * 1.1 - t * 2.) + .18 * sin(p.x * 2.7 + 1. - t * 3.);
     vec3 c = mix(vec3(.12, .09, .22), vec3(.23, .18, .38), smoothstep(-.6, .7, k));
-    float s = (k - .02) * 2.3;    // one rainbow band
+    float s = (k + .30) * 1.25;    // one rainbow band
     vec3 rainbow = .58 + .42 * cos(6.2832 * (s * .62 + vec3(.02, .36, .68)));
     return vec4(mix(c, rainbow, smoothstep(.0, .12, s) * smoothstep(1.15, .9, s) * .92) - vec3(.23, .18, .38), .06);
 }

@@ -122,6 +122,7 @@ public sealed class GameManager : SingletonComponent<GameManager>
     {
         music = new GameMusic(hub.Sounds);
         music.Start();
+        hub.GameEventService.LevelEvents.SubLevelFinished += _ => music.StepBack();
         SetMusic(MusicState.Lobby);
         var player = hub.PlayerDataService;
         if (player.IsFirstVisit)

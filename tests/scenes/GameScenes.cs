@@ -3,6 +3,8 @@ using Kvor.Gui;
 using Modules.UiKit;
 using Quellan.Game;
 using Quellan.Pipes;
+using Quellan.Plans;
+using Pointer = Engine.Pointer;
 
 namespace Scenes;
 
@@ -34,6 +36,20 @@ public sealed class GameScenes : SceneBook
                 Watch("look who is waiting", 2),
             ]
         );
+    }
+
+    /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
+    public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower")
+    {
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        LevelScenes.Begin(name);
+        yield return Until("the segment is there", static () => Segment is not null);
+        yield return Watch("look who is waiting", 2);
+        foreach (string move in Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!.Solution)
+            foreach (var step in Make(Move.Read(move)!))
+                yield return step;
+        foreach (var step in GoOn("Continue"))
+            yield return step;
     }
 
     /// <summary>A shower for the plumber, then one for the car; water where fire is wanted; each is tried again.</summary>
@@ -117,6 +133,15 @@ public sealed class GameScenes : SceneBook
         yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
         yield return Until("it sits", () => plug.IsConnected, 1.5f);
     }
+
+    private static IEnumerable<SceneStep> Make(Move move) =>
+        move.Kind switch
+        {
+            MoveKind.Turn => Touch($"Valve {move.What}"),
+            MoveKind.Pull => Touch($"Pin {move.What}"),
+            MoveKind.Plug => Plug($"Hose {move.What}", move.Target),
+            _ => throw new SceneFailure($"This hand cannot do \"{move}\" yet."),
+        };
 
     private static IEnumerable<SceneStep> Touch(string thing)
     {

@@ -23,7 +23,7 @@ public sealed class LevelScenes : SceneBook
         yield return Watch("it begins", 1);
     }
 
-    private static void Begin(string name)
+    internal static void Begin(string name)
     {
         var data = DataHub.Instance;
         if (Find(path => path.StartsWith(PlanFolder.PathOf(name), StringComparison.Ordinal)) is not { } place)

@@ -12,7 +12,7 @@ public sealed class PipesData : Asset
 
     /// <summary>Units per second.</summary>
     [field: Authored]
-    public float WaterSpeed { get; } = 2;
+    public float WaterSpeed { get; set; } = 2;
 
     [field: Authored]
     public Color KeyPipeLiquidEffectColor { get; }

@@ -71,8 +71,8 @@ public sealed class LevelCollectiblesHandler
     private void LevelCoin_OnCollect(LevelCollectible item)
     {
         collectedOnSegment[(int)item.ItemType]++;
-        if (soundsList.RandomObject() is { } sound)
-            ServicesHub.Instance.Sounds.Play(sound);
+        // Each one a note higher than the last.
+        ServicesHub.Instance.Sounds.Play(soundsList[Math.Min(collectedOnSegment.Sum(), soundsList.Count) - 1]);
     }
 
     private void LevelEvents_OnLevelFinished(CommonEvents.LevelResult levelResult)

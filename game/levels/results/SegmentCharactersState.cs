@@ -29,6 +29,14 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner)
         }
     }
 
+    /// <summary>What somebody says now is said by the rules of the room, and his state adds nothing.</summary>
+    public void Hush(RoleInLevel role)
+    {
+        foreach (var info in characterSpawner.CharacterInfos)
+            if (info.role == role && info.character.Exists())
+                stateExecutor.Hush(info.character);
+    }
+
     public void Dispose()
     {
         foreach (var character in lastCharacters)
@@ -64,7 +72,7 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner)
             else if (idle.stateSound != StateSoundKeys.None)
                 idleVoice = $"{idle.stateSound}";
             if (idleVoice.Length > 0)
-                ServicesHub.Instance.Sounds.Play(idleVoice);
+                stateExecutor.Say(character, idleVoice);
         }
     }
 

@@ -32,6 +32,8 @@ public sealed partial class LevelSegment : LevelSegmentBase
 
     public override bool CanApplyPlumberZoom => IsPlumberFail || isRoomless;
 
+    public override Vector3? LiquidFront => waterEffectController.Front;
+
     public Dictionary<BaseConnector, List<LiquidType>> FinalConnectorsList => finalConnectorsList;
 
     public bool ShouldPreZoomFinalObject => shouldPreZoomFinalObject;

@@ -48,6 +48,9 @@ public class LevelSegmentBase : Component
         set => isPlumberFail = value;
     }
 
+    /// <summary>Liquid on its way: all eyes follow it.</summary>
+    public virtual Vector3? LiquidFront => null;
+
     public bool WasSegmentCompletedSuccessfully { get; set; }
 
     public bool IsRoomless => isRoomless;

@@ -21,6 +21,9 @@ internal sealed partial class SegmentWriter
     /// <summary>How far a key stands out of its pipe.</summary>
     private const float KeyLength = 3;
 
+    /// <summary>Over the plumber an outlet leaves room for the tap on his cap.</summary>
+    private const float HatHeight = 1.6f;
+
     /// <summary>Below it people wait.</summary>
     private const float RoomTop = -3;
 
@@ -69,13 +72,14 @@ internal sealed partial class SegmentWriter
         };
     }
 
-    /// <summary>Pipes that leave the picture go on behind its edge, and a funnel stands with its rim at the sand.</summary>
-    private static Corner WhereItEnds(Corner corner, Vector2 before)
+    /// <summary>Pipes that leave the picture go on behind its edge, outlets leave room for hats, and a funnel stands with its rim at the sand.</summary>
+    private Corner WhereItEnds(Corner corner, Vector2 before)
     {
         float more = corner.Kind switch
         {
             CornerKind.Source or CornerKind.Wall => Beyond,
             CornerKind.Funnel => -FunnelDepth,
+            CornerKind.Outlet when plan.HasRoom && plan.Wants.GetValueOrDefault(corner.Outlet) is null or { IsNothing: true } => -HatHeight,
             _ => 0,
         };
         return corner with { Place = corner.Place + Vector2.Normalize(corner.Place - before) * more };

@@ -1,5 +1,4 @@
 using Kvor.Services;
-using Modules.General;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
@@ -19,13 +18,21 @@ public class BaseFlowViewHandler : Component
         "tube_full_up_05",
     ];
 
+    /// <summary>How long one of these sounds runs until its last note, which says "full".</summary>
+    private const float LastNote = 0.26f;
+
+    /// <summary>How many-th it is on the liquid's way: each piece sounds higher than the one before. Below 0 nothing is heard.</summary>
+    public int Order { get; set; }
+
     public virtual void Initialize() { }
 
     /// <summary>Liquid comes in at a connector and needs some seconds to the other end.</summary>
     public virtual void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
     {
-        if (soundsList.RandomObject() is { } sound)
-            sounds.Play(sound);
+        if (Order < 0 || soundsList.Count == 0)
+            return;
+        string note = soundsList[Math.Min(Order, soundsList.Count - 1)];
+        Tween.After(Math.Max(0, duration - LastNote), () => sounds.Play(note)).EndsWith(this);
     }
 
     /// <summary>It runs dry, beginning at a connector.</summary>

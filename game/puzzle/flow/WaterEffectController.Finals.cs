@@ -34,6 +34,7 @@ public sealed partial class WaterEffectController
         }
         isFinalPipeCompleted = true;
         TryStopLiquidSound();
+        EndFlow();
         OnFinalPipeConnected?.Invoke(connector);
     }
 

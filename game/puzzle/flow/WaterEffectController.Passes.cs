@@ -16,6 +16,9 @@ public sealed partial class WaterEffectController
     /// <summary>When the liquid that is in a pipe has come, or will come, to its other end.</summary>
     private readonly Dictionary<Pipe, double> arrivals = [];
 
+    /// <summary>A segment fills itself before anybody has done anything: nothing of it is heard.</summary>
+    private bool isBeginning = true;
+
     /// <summary>Where the last drain began.</summary>
     private BaseConnector? disconnectedConnector;
 
@@ -44,8 +47,11 @@ public sealed partial class WaterEffectController
         cachedPipes.Clear();
         cachedPipes.Add(start);
         pipeQueue.Enqueue(0, new PipeInfo(start, start, 0));
-        while (pipeQueue.Dequeue() is { currentPipe: not null } next)
+        for (int order = 0; pipeQueue.Dequeue() is { currentPipe: not null } next; order++)
+        {
+            next.currentPipe.PipeView?.Order = isBeginning ? -1 : order - 1;
             Reach(next.currentPipe, next.previousPipe, next.distance, isRemoving);
+        }
     }
 
     /// <summary>Liquid, or the end of it, comes to a pipe from the one before it.</summary>
@@ -75,7 +81,11 @@ public sealed partial class WaterEffectController
         if (isRemoving)
             arrivals.Remove(pipe);
         else if (isNew && !isStart)
+        {
             arrivals[pipe] = Time.UnscaledNow + way / waterSpeed;
+            if (!isBeginning)
+                HearFlow(way / waterSpeed);
+        }
 
         foreach (var connector in pipe.Connectors)
         {

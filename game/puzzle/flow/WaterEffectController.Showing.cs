@@ -6,7 +6,12 @@ namespace Quellan.Pipes;
 public sealed partial class WaterEffectController
 {
     /// <summary>What is still to come to each pipe, in its order.</summary>
-    private readonly Dictionary<Pipe, List<Front>> pipeTweens = [];
+    private readonly Dictionary<Pipe, List<Coming>> pipeTweens = [];
+
+    private Way front;
+
+    /// <summary>The liquid that runs on right now, and everybody watches.</summary>
+    public Vector3? Front => Time.UnscaledNow < front.End ? Vector3.Lerp(front.To, front.From, (float)((front.End - Time.UnscaledNow) / front.Seconds)) : null;
 
     private bool IsAwaited(Pipe pipe) => pipeTweens.TryGetValue(pipe, out var fronts) && fronts.Count > 0;
 
@@ -25,7 +30,7 @@ public sealed partial class WaterEffectController
         if (distance <= float.Epsilon)
             AnimatePipe(entry, pipe, liquid);
         else
-            fronts.Add(new Front(due, After(distance / waterSpeed, Arrive)));
+            fronts.Add(new Coming(due, After(distance / waterSpeed, Arrive)));
 
         void Arrive()
         {
@@ -47,12 +52,18 @@ public sealed partial class WaterEffectController
         if (isRemoving)
             pipe.PipeView?.ReleasePipe(entry, seconds);
         else
+        {
             pipe.PipeView?.FillPipe(entry, liquid, seconds);
+            var exit = pipe.Connectors.Find(connector => connector != entry) ?? entry;
+            front = new Way(entry.Transform.Position, exit.Transform.Position, Time.UnscaledNow + seconds, seconds);
+        }
         if (pipe is Pump tank)
             tank.SetWaterFlowActivity(!isRemoving, liquid);
         else
             pipe.HasActiveWaterFlow = !isRemoving;
     }
 
-    private readonly record struct Front(double Due, Tween Arrival);
+    private readonly record struct Coming(double Due, Tween Arrival);
+
+    private readonly record struct Way(Vector3 From, Vector3 To, double End, float Seconds);
 }

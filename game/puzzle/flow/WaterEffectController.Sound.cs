@@ -5,13 +5,18 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Pipes;
 
-/// <summary>One loop for all that pours: the latest liquid is heard.</summary>
+/// <summary>One loop for all that pours, in which the latest liquid is heard, and a softer one for what is still on its way.</summary>
 public sealed partial class WaterEffectController
 {
+    /// <summary>Less is over before one hears that it runs.</summary>
+    private const float ShortestFlow = 0.2f;
+
     /// <summary>In the order in which they began to pour.</summary>
     private readonly List<LiquidType> activeLiquidTypes = [];
 
     private IAudioSourceWrapper? waterSoundWrapper;
+    private IAudioSourceWrapper? flowSound;
+    private Tween? flowEnd;
 
     public void TryStopLiquidSound()
     {
@@ -19,6 +24,23 @@ public sealed partial class WaterEffectController
             return;
         sounds.Stop(waterSoundWrapper);
         waterSoundWrapper = null;
+    }
+
+    /// <summary>Liquid is under way for so long.</summary>
+    private void HearFlow(float seconds)
+    {
+        if (seconds < ShortestFlow || isFinalPipeCompleted)
+            return;
+        flowSound ??= sounds.Play("pipe_flow");
+        flowEnd.Kill();
+        flowEnd = After(seconds, EndFlow);
+    }
+
+    private void EndFlow()
+    {
+        if (flowSound is not null)
+            sounds.Stop(flowSound);
+        flowSound = null;
     }
 
     private void TryStartLiquidSound()

@@ -68,6 +68,7 @@ public sealed partial class WaterEffectController : Component
             return;
         TellPipesWhatTheyAccept();
         Fill();
+        isBeginning = false;
 
         // The side that liquid does not reach any more runs dry.
         if (disconnectedConnector is not null)
@@ -96,6 +97,8 @@ public sealed partial class WaterEffectController : Component
             foreach (var connector in pipe.Connectors)
                 StopPouring(connector);
         TryStopLiquidSound();
+        EndFlow();
+        (front, isBeginning) = (default, true);
         // Else the second try would be silent.
         isFinalPipeCompleted = false;
     }
@@ -104,6 +107,7 @@ public sealed partial class WaterEffectController : Component
     {
         Tweens.Kill(this);
         TryStopLiquidSound();
+        EndFlow();
         if (pipesController is not null)
             pipesController.OnWaterRouteUpdated -= OnWaterRouteUpdated_UpdateWaterEffect;
     }

@@ -10,6 +10,7 @@ public partial class HoseConnector
     private static readonly List<HoseConnector> around = [];
 
     private readonly List<HoseConnector> availableConnectors = [];
+    private readonly List<HoseConnector> callingSockets = [];
     private HoseConnector? blinkedConnector;
     private HoseConnector? nearestOfAllItem;
 
@@ -57,6 +58,25 @@ public partial class HoseConnector
                 (best, nearest) = (distance, connector);
         }
         return nearest is null || Vector3.Distance(StartTransformPosition, nearest.Transform.Position) > MaxAvailableLength ? null : nearest;
+    }
+
+    /// <summary>In the player's hand, an end is called by each free socket that it could reach.</summary>
+    internal void CallSockets()
+    {
+        SpacePhysics.Overlap(StartTransformPosition, MaxAvailableLength, touched);
+        foreach (var collider in touched)
+            if (collider.Get<HoseConnector>() is { IsMovableConnector: false, IsConnected: false, IsLockedForConnection: false, IsBlockedByObject: false } socket && !callingSockets.Contains(socket))
+                callingSockets.Add(socket);
+        foreach (var socket in callingSockets)
+            socket.tweener?.StartCalling();
+    }
+
+    internal void LetSocketsRest()
+    {
+        foreach (var socket in callingSockets)
+            if (socket.Exists())
+                socket.tweener?.StopCalling();
+        callingSockets.Clear();
     }
 
     protected override void Step()

@@ -18,8 +18,24 @@ public sealed class HoseConnectorTweener : Component
     private SceneObject? starEffect;
     private Renderer? myRenderer;
     private Tween? sequence;
+    private bool isCalling;
 
     public event Action? OnMaterialSet;
+
+    /// <summary>"You could plug in here." Softer than what follows when that end comes near.</summary>
+    public void StartCalling()
+    {
+        isCalling = true;
+        sequence.Kill();
+        sequence = this.ScaleTo(1.1f, 0.35f, Ease.InOutSine).Loops(kind: LoopKind.ThereAndBack).EndsWith(this);
+    }
+
+    public void StopCalling()
+    {
+        isCalling = false;
+        sequence.Kill();
+        sequence = this.ScaleTo(1, 0.15f, Ease.OutSine).EndsWith(this);
+    }
 
     /// <summary>"These two want to join."</summary>
     public void StartBlinkEffect()
@@ -32,7 +48,10 @@ public sealed class HoseConnectorTweener : Component
 
     public void StopBlinkEffect()
     {
-        Pulse.Fade(sequence);
+        if (isCalling)
+            StartCalling();
+        else
+            Pulse.Fade(sequence);
         foreach (var star in stars)
             star.Stop();
     }

@@ -35,6 +35,7 @@ public sealed partial class HoseMovementHandler
         lastDragPosition = Transform.Position;
         tweener.StopAllTweens();
         isDragging = connector.IsMoving = true;
+        connector.CallSockets();
         TryDrag(touchPosition);
         hoseSoundHandler?.OnFingerTouch(touchPosition);
         if (!node.IsActive)
@@ -61,13 +62,19 @@ public sealed partial class HoseMovementHandler
     private void Arrive()
     {
         if (Vector2.Distance(lastDragPosition.Flat, Transform.Position.Flat) < 1)
-            CreateReturnSequence();
+            FlyHome();
         else
             tweener.CreateReturnSequence(0.12f, lastDragPosition with { Z = Transform.Position.Z }, () =>
             {
                 if (!connector.TryConnect())
-                    CreateReturnSequence();
+                    FlyHome();
             });
+
+        void FlyHome()
+        {
+            sounds.Play("hose_home");
+            CreateReturnSequence();
+        }
     }
 
     public bool TryDisconnect() => connector.TryDisconnect(isForce: false);
@@ -117,6 +124,7 @@ public sealed partial class HoseMovementHandler
         if (isDragging)
         {
             hoseSoundHandler?.OnFingerTouchEnd();
+            connector.LetSocketsRest();
             isDragging = node.IsActive = connector.IsMoving = false;
             tensionController?.IsHoseMaxTensionReached = false;
         }

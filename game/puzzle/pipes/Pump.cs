@@ -88,6 +88,7 @@ public sealed partial class Pump : Pipe
     public void Break()
     {
         sounds.Play("object_storage_tank_bad_connect");
+        sounds.Play("glass_break");
         destructionHandler?.Break();
         leverAnimator?.SetBool(isBroken, true);
         failVfx?.Play();

@@ -10,6 +10,8 @@ public sealed class HoseSoundHandler : Component
     [Service] private IVibrationService vibration;
 
     private const float MaxLengthSignalPeriod = 0.5f;
+    private const float FullPace = 25;
+    private const float PaceSeconds = 0.1f;
 
     /// <summary>A finger nearer than this to where it touched down counts as resting.</summary>
     [Authored]
@@ -25,6 +27,10 @@ public sealed class HoseSoundHandler : Component
     private IAudioSourceWrapper? audioSourceWrapper;
     private SceneObject? sourceWrapperObject;
     private float currentSignalTimer;
+    private Vector3 lastPlace;
+
+    /// <summary>Of the head: 0 rests, 1 is as fast as a hose is usually thrown.</summary>
+    private float pace;
 
     /// <summary>The hose is at its full length.</summary>
     public bool ShouldSignalHoseMaxLengthReached { get; set; }
@@ -35,6 +41,7 @@ public sealed class HoseSoundHandler : Component
         isPaused = false;
         currentTouchPosition = touchPosition;
         currentSignalTimer = -1;
+        (lastPlace, pace) = (Transform.Position, 0);
         audioSourceWrapper = sounds.Play("hose");
         sourceWrapperObject = (audioSourceWrapper as Component)?.Owner;
     }
@@ -55,7 +62,10 @@ public sealed class HoseSoundHandler : Component
         if (ShouldSignalHoseMaxLengthReached)
             Knock();
         if (sourceWrapperObject.Exists())
+        {
+            FollowPace();
             SetPause(!ShouldSignalHoseMaxLengthReached && delta <= sensitivity);
+        }
         if (!ShouldSignalHoseMaxLengthReached)
             delta = -1;
     }
@@ -75,6 +85,16 @@ public sealed class HoseSoundHandler : Component
             currentSignalTimer = MaxLengthSignalPeriod;
         }
         currentSignalTimer -= Time.Frame;
+    }
+
+    /// <summary>A quick hand is louder and higher than one that aims.</summary>
+    private void FollowPace()
+    {
+        float now = Time.Frame > 0 ? Math.Min(Vector3.Distance(lastPlace, Transform.Position) / Time.Frame / FullPace, 1) : pace;
+        lastPlace = Transform.Position;
+        pace += (now - pace) * Math.Min(Time.Frame / PaceSeconds, 1);
+        audioSourceWrapper!.Volume = float.Lerp(0.4f, 1, pace);
+        audioSourceWrapper.Source.Pitch = float.Lerp(0.92f, 1.1f, pace);
     }
 
     private void SetPause(bool shouldPause)

@@ -9,6 +9,9 @@ public sealed class LabelsHandler : Component
     [Authored] private Label success;
     [Authored] private Label failed;
 
+    /// <summary>Behind the words of a success.</summary>
+    [Authored] private SceneObject light;
+
     /// <summary>By the kind of level; "None" is for all others.</summary>
     [Authored] private Dictionary<LevelContentType, List<string>> cries = [];
 
@@ -24,6 +27,7 @@ public sealed class LabelsHandler : Component
         if (isWin)
             success.Text = CryFor(segment.IsRoomless ? LevelContentType.None : segment.CurrentCacheInfo.levelSpecialType, level);
         var coming = lastLabel.PopUp(isWin ? 0 : 0.2f);
+        light.IsActive = isWin;
         if (isWin)
             coming.Then(success.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(8, LoopKind.ThereAndBack)).Unscaled().EndsWith(this);
     }
@@ -33,7 +37,7 @@ public sealed class LabelsHandler : Component
         if (lastLabel is null)
             return;
         Tweens.Kill(lastLabel.Transform);
-        lastLabel.Owner.IsActive = false;
+        lastLabel.Owner.IsActive = light.IsActive = false;
     }
 
     private string CryFor(LevelContentType kind, Level? level)

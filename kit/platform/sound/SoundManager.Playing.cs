@@ -5,6 +5,11 @@ namespace Modules.Sound;
 // The catalogue, and how a sound comes to play.
 public sealed partial class SoundManager
 {
+    /// <summary>Two of a kind that begin so near to each other sound like one that is too loud.</summary>
+    private const double Together = 0.03;
+
+    private readonly Dictionary<string, double> lastStarts = [];
+
     internal IReadOnlyDictionary<string, SoundConfig> Catalogue => soundConfigs;
 
     public void AddSound(string key, ISoundConfig? config, bool replaceIfExists, int limiter)
@@ -43,6 +48,11 @@ public sealed partial class SoundManager
         KeepLimits(key);
         if (Instantiate(key, position, finishPlayCallback) is not { } sound)
             return null;
+        // The caller still gets his handle, and hears of its end.
+        if (Time.UnscaledNow - lastStarts.GetValueOrDefault(key, double.MinValue) < Together)
+            sound.IsMuted = true;
+        else
+            lastStarts[key] = Time.UnscaledNow;
         sound.Play();
         Activate(key, sound);
         return sound;

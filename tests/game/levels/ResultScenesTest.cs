@@ -1,3 +1,4 @@
+using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Tests.Game;
@@ -108,7 +109,7 @@ public sealed class ResultScenesTest : EngineTest
             scene.SuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
         else
             scene.UnsuccessfulFinish(LiquidType.None, segment.PlumberCharacterPlace);
-        Frame(1.4);
+        Frame(DataHub.Instance.Levels.SegmentResultDelay - 0.1);
         Assert.False(Plumber.Does(expected));
         Frame(0.2);
         Assert.True(Plumber.Does(expected));

@@ -5,6 +5,9 @@ namespace Tests.Game.Pipes;
 /// <summary>Which pipe fills when, which end pours, what outlets report: networks in a few lines, and the story that they tell.</summary>
 public sealed class FlowTest : EngineTest
 {
+    /// <summary>The stories below count at this pace, whatever the game is set to.</summary>
+    public FlowTest() => Quellan.Data.DataHub.Instance.PipesData.WaterSpeed = 2;
+
     [Fact]
     public void LiquidNeedsTimeForItsWay()
     {

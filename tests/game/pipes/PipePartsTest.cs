@@ -14,6 +14,7 @@ public sealed class PipePartsTest : EngineTest
     public PipePartsTest()
     {
         Chance.Seed(3);
+        Quellan.Data.DataHub.Instance.PipesData.WaterSpeed = 2;
         segment.Initialize();
         Frames(10, 0.02);
     }

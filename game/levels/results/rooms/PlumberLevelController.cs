@@ -29,6 +29,7 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
             Tween.After(BubblesDelay, () => foam.IsShowerActivated = true).EndsWith(foam);
         ServicesHub.Instance.Sounds.Play("plumber_happy02");
         PlayBothAnimation(CharactersState.SuccessfulFinish);
+        SegmentCharactersState.Hush(RoleInLevel.Plumber);
         Cue(RoomProps.Success);
     }
 

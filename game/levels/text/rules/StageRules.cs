@@ -3,9 +3,13 @@ namespace Quellan.Plans;
 /// <summary>Outlets pour into the room, and people stand where their part of the joke happens.</summary>
 internal static class StageRules
 {
-    private const float Wall = 7.8f;
+    /// <summary>Beyond it the closing camera would cut somebody.</summary>
+    private const float Wall = 7;
     private const float Frame = 8.3f;
-    private const float PersonRoom = 3.5f;
+    private const float PersonRoom = 4.6f;
+
+    /// <summary>All who are seen stand around the middle of the room.</summary>
+    private const float FromMiddle = 1.5f;
 
     /// <summary>How far beside an outlet somebody still gets what it pours.</summary>
     private const float Below = 0.6f;
@@ -29,10 +33,15 @@ internal static class StageRules
         if (plan.People.Any(static x => MathF.Abs(x) > Wall) || MathF.Abs(plan.People[0] - plan.People[1]) < PersonRoom)
             yield return new PlanFault(
                 0,
-                $"people: nobody stands in the wall (beyond {Wall}), and the two need {PersonRoom} units between them."
+                $"people: nobody stands beside the closing picture (beyond {Wall}), and the two need {PersonRoom} units between them."
             );
         if (plan.MainOutlet is { } main)
         {
+            var wanted = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).Where(corner => plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
+            float[] all = [.. plan.People, .. wanted.Select(static outlet => outlet.Place.X)];
+            bool isFree = plan.Room is not ("Bathroom" or "Bank") || !plan.Wants.Values.Any(static wish => wish.IsNothing);
+            if (isFree && MathF.Abs(all.Min() + all.Max()) / 2 > FromMiddle)
+                yield return new PlanFault(0, $"people: the group's middle is {(all.Min() + all.Max()) / 2:0.#} beside that of the room: {FromMiddle} at most.");
             float distance = MathF.Abs(main.Place.X - plan.People[1]);
             if (plan.Room == "Bathroom" && distance > Below)
                 yield return new PlanFault(0, $"people: the client sits in the tub, and that stands below {main.Outlet}, at {main.Place.X}.");

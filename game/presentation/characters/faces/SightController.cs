@@ -1,9 +1,10 @@
 using Kvor.Services;
 
-/// <summary>Eyes follow the finger that drags something.</summary>
+/// <summary>Eyes follow the finger that drags something, and then the liquid on its way.</summary>
 public sealed class SightController : Component
 {
     [Service] private IInputService input;
+    [Service] private ILevelService levels;
 
     /// <summary>Where pupils look at rest: a turn of 0.</summary>
     public static readonly Vector3 DefaultSightDirection = -Vector3.UnitX;
@@ -19,6 +20,7 @@ public sealed class SightController : Component
 
     private IInputService? touchManager;
     private Camera? mainCamera;
+    private bool isFollowingLiquid;
 
     /// <summary>The head of somebody who faces right is mirrored, and so are all angles.</summary>
     public bool IsFlipped { get; private set; }
@@ -41,11 +43,17 @@ public sealed class SightController : Component
         touchManager.OnDragEnd -= TouchManager_OnDragEnd;
     }
 
-    public void ApplyTouch(Vector2 screenPosition)
+    protected override void Update()
     {
-        var direction = GetTouchWorldPositionInEyesPlane(screenPosition) - eyesCenter.Position;
-        SetPupilsRotation(GetAngleBetweenVectors(DefaultSightDirection, direction, IsFlipped));
+        var front = levels.ActiveLevel?.ActiveSegment?.LiquidFront;
+        if (front is { } place)
+            LookAt(place);
+        else if (isFollowingLiquid)
+            ResetPupilsRotation();
+        isFollowingLiquid = front is not null;
     }
+
+    public void ApplyTouch(Vector2 screenPosition) => LookAt(GetTouchWorldPositionInEyesPlane(screenPosition));
 
     /// <param name="targetAngle">In degrees; 0 is rest.</param>
     public void SetPupilsRotation(float targetAngle)
@@ -73,6 +81,8 @@ public sealed class SightController : Component
             angle = (180 - MathF.Abs(angle)) * (angle < 0 ? -1 : 1);
         return angle > 0 ? angle : angle + 360;
     }
+
+    private void LookAt(Vector3 place) => SetPupilsRotation(GetAngleBetweenVectors(DefaultSightDirection, place - eyesCenter.Position, IsFlipped));
 
     private void TouchManager_OnDragBegin(PointerEvent touch) => ApplyTouch(touch.Position);
 

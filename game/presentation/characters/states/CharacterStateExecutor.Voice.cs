@@ -2,14 +2,29 @@ using Kvor.Services;
 using Modules.General;
 using static CharacterAnimationData;
 
-// Nobody says the same thing twice running.
+// Nobody says the same thing twice running, or two things at once.
 public sealed partial class CharacterStateExecutor
 {
     private readonly Dictionary<CharactersState, string?> lastSounds = [];
+    private readonly Dictionary<Character, IAudioSourceWrapper?> words = [];
     private string? lastPlayedSongTrigger;
     private string? lastPlayedSongTriggerAfter;
 
-    private void Speak(in StateData state, CharactersState currentState)
+    /// <summary>Somebody does not finish what he was saying.</summary>
+    public void Hush(Character character)
+    {
+        if (words.Remove(character, out var word))
+            ServicesHub.Instance.Sounds.Stop(word);
+    }
+
+    /// <summary>Somebody says something, and nothing else.</summary>
+    public void Say(Character character, string word, Action? then = null)
+    {
+        Hush(character);
+        words[character] = ServicesHub.Instance.Sounds.Play(word, then);
+    }
+
+    private void Speak(in StateData state, Character character, CharactersState currentState)
     {
         // A state that is new does not begin with what was just heard in another.
         lastSounds.TryAdd(currentState, lastPlayedSongTrigger);
@@ -21,17 +36,16 @@ public sealed partial class CharacterStateExecutor
         else
             return;
 
-        var sounds = ServicesHub.Instance.Sounds;
         if (!state.isPlaySoundAfter)
         {
-            sounds.Play(lastPlayedSongTrigger);
+            Say(character, lastPlayedSongTrigger);
             return;
         }
         string after = state.isRandomSounds
             ? PickOther(state.stateAfterSounds, lastPlayedSongTriggerAfter)
             : state.stateAfterSound.ToString();
         lastPlayedSongTriggerAfter = after;
-        sounds.Play(lastPlayedSongTrigger, () => sounds.Play(after));
+        Say(character, lastPlayedSongTrigger, () => Say(character, after));
     }
 
     private static string PickOther(List<StateSoundKeys> keys, string? last) =>

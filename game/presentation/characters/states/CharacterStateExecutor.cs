@@ -16,7 +16,7 @@ public sealed partial class CharacterStateExecutor
         character.Run(CallLater(waitTime, OnComplete));
         Move(stateData, character);
         Feel(stateData, character);
-        Speak(stateData, currentState);
+        Speak(stateData, character, currentState);
     }
 
     private static void Move(in StateData state, Character character)
