@@ -30,6 +30,11 @@ internal sealed partial class SegmentWriter
     /// <summary>From its rim, which lies at the foot of the sand, to the pipe.</summary>
     private const float FunnelDepth = 0.8f;
 
+    /// <summary>Where things stand that wait below a second outlet.</summary>
+    private const string Others = "Prefabs/Rooms/Others/";
+    private const float Floor = -18.2f;
+    private const float ThingDepth = 2.6f;
+
     /// <summary>The sign of an outlet hangs in front of its pipe, above the room.</summary>
     private const float SignHeight = 3.6f;
     private const float SignDepth = -2;
@@ -143,6 +148,13 @@ internal sealed partial class SegmentWriter
         }
         below[corner.Outlet] = End("Shower", corner.Place, way);
         outlets[$"{pipe}/{corner.Outlet}"] = accepted;
+        if (accepted[0] != LiquidType.None && plan.HasRoom && corner.Outlet != plan.MainOutlet?.Outlet && Others + plan.Room is var other && Assets.Load<SceneObject>(other) is not null)
+            parts[$"Below {corner.Outlet}"] = new ContentMap(1)
+            {
+                ["from"] = other,
+                ["at"] = new Vector3(corner.Place.X, Floor, ThingDepth),
+                ["SecondThing"] = new ContentMap(1) { ["outlet"] = $"{pipe}/{corner.Outlet}", ["wants"] = accepted },
+            };
         if (accepted[0] != LiquidType.None)
             below[$"Sign of {corner.Outlet}"] = new ContentMap(1)
             {
