@@ -5,6 +5,7 @@ using Quellan.Data;
 public sealed class Lobby : Component
 {
     [Service] private IPlayerDataService player;
+    [Service] private ISoundsService sounds;
 
     [Authored]
     private Transform characterRoot;
@@ -12,10 +13,15 @@ public sealed class Lobby : Component
     private readonly CharacterStateExecutor stateExecutor = new();
     private PlumberSkinType lastSkinUsed;
     private Character? character;
+    private PetController? petController;
 
     /// <param name="plumber">"None" is whoever the player has chosen.</param>
     public void Initialize(PlumberSkinType plumber)
     {
+        if (player.Skins.Pet == PetType.None)
+            petController?.Dispose();
+        else if (petController?.UpdateSkin(firstTime: false) == true)
+            petController.PlayInitAnimation();
         if (plumber == PlumberSkinType.None)
             plumber = player.Skins.PlumberSkin;
         if (plumber != lastSkinUsed || !character.Exists())
@@ -23,6 +29,13 @@ public sealed class Lobby : Component
             Deinitialize();
             character = DataHub.Instance.Characters.GetCharacterTemplateByType(plumber)?.Copy(characterRoot);
             lastSkinUsed = plumber;
+            petController = new PetController(characterRoot, PetsData.PetPlace.Lobby);
+        }
+        if (player.Skins.Pet != PetType.None && player.IsFirstPetAppiaringInLobby)
+        {
+            sounds.Play("pet_icon_respawn");
+            petController?.PlayInitAnimation();
+            player.IsFirstPetAppiaringInLobby = false;
         }
         if (character?.LobbyData is { } waiting)
             stateExecutor.Execute(waiting.info, character, 2, null, CharactersState.None);
@@ -32,6 +45,7 @@ public sealed class Lobby : Component
     {
         character.OrNone()?.Owner.Destroy();
         character = null;
+        petController?.Dispose();
     }
 
     public void UpdateTheme(ThemeType type)

@@ -8,6 +8,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
 {
     [Service] private IAssetServices assets;
     [Service] private IPlayerDataService player;
+    [Service] private ISoundsService sounds;
 
     [Authored]
     private bool isAllConnectorsRequire;
@@ -67,6 +68,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
         pipesController.Initialize();
         BeginScene();
         collectiblesHandler = new LevelCollectiblesHandler(Owner);
+        CallPet(collectiblesHandler);
     }
 
     public override void ResetSegment()
@@ -91,6 +93,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
     public override void DisposeSegment()
     {
         EndHoseHint();
+        petController?.Dispose();
         LevelResultsController?.Dispose();
         collectiblesHandler?.Dispose();
         (LevelResultsController, collectiblesHandler) = (null, null);

@@ -32,8 +32,12 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             segment["tutorialTextRoot"] = "Place of hints";
             parts["Place of hints"] = new ContentMap(1) { ["at"] = new Vector2(mouth.Place.X > 0 ? -5 : 5, -0.5f) };
         }
-        foreach (var (coin, line) in plan.Coins)
-            parts[$"Coin {coin.X} {coin.Y}"] = new ContentMap(line) { ["from"] = "Prefabs/Collectibles/Coin", ["at"] = coin };
+        for (int i = 0; i < plan.Coins.Count; i++)
+        {
+            var (coin, line) = plan.Coins[i];
+            bool isForPets = i > 0 && i == plan.Coins.Count - 1;
+            parts[$"Coin {coin.X} {coin.Y}"] = new ContentMap(line) { ["from"] = isForPets ? "Prefabs/Collectibles/HiddenCoin" : "Prefabs/Collectibles/Coin", ["at"] = coin };
+        }
         foreach (var (name, pipe) in plan.Pipes)
             AddPipe(name, pipe, PlaceFor(name));
         foreach (var (name, pin) in plan.Pins)

@@ -60,9 +60,6 @@ public sealed partial class WaterEffectController
     {
         if (GetPipeByConnector(connector) is not { } pipe)
             return;
-        // What runs into a barbecue is shown by the barbecue.
-        if (currentCacheInfo.levelSpecialType == LevelContentType.BBQ && finalConnectors.ContainsKey(connector))
-            return;
         var template = assets.VFXService.LoadWaterEffect(connector.Liquid, connector.ConnectorType);
         if (template is null)
             return;

@@ -83,7 +83,8 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     public Corner? MainOutlet =>
         pipes
             .Values.SelectMany(static pipe => pipe.Corners)
-            .FirstOrDefault(corner => corner.Kind == CornerKind.Outlet && wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
+            .Where(corner => corner.Kind == CornerKind.Outlet && wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false })
+            .MinBy(static corner => corner.Outlet == "goal" ? 0 : 1);
 
     /// <summary>A key waits in one of the pipes.</summary>
     public bool HasKey => pipes.Values.Any(static pipe => pipe.Corners.Any(static corner => corner.Kind == CornerKind.Key));

@@ -31,7 +31,7 @@ public sealed class SightController : Component
         touchManager.OnDrag += TouchManager_OnDragBegin;
         touchManager.OnDragEnd += TouchManager_OnDragEnd;
         mainCamera = Camera.Main;
-        IsFlipped = Get<Character>()?.Side == SpawnSide.Right;
+        IsFlipped = Get<Character>() is { } person ? person.Side == SpawnSide.Right : Transform.LocalScale.X < 0;
     }
 
     protected override void Destroyed()
