@@ -9,7 +9,8 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
     [Service] private ISoundsService sounds;
     [Service] private IVibrationService vibration;
 
-    private const float PullSeconds = 0.35f;
+    private const float PullSeconds = 0.22f;
+    private const float WindUp = 0.3f;
 
     private static readonly List<RayHit> hits = [];
 
@@ -35,6 +36,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
         if (IsReleased || bounce.IsPlaying)
             return;
         hint?.OnComplete(null);
+        TapHint.EndAll(this);
         player.WasPinTutorialCompleted = true;
         if (CanReleasePin(out var hitPoint, out float hitDistance))
             Release();
@@ -50,6 +52,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
         var model = pinStickModel.Transform;
         hint = model.ScaleTo(1.15f, 0.5f, Ease.OutCubic).Then().ScaleTo(1, 0.5f, Ease.InCubic).EndsWith(this);
         hint.OnComplete(() => hint.Restart());
+        (Get<TapHint>() ?? Owner.Add<TapHint>()).Show("tap\nto pull out");
     }
 
     protected override void Enabled() => pinLength = Get<BoxCollider>()?.Size.Y ?? 0;
@@ -78,8 +81,9 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
         foreach (var pin in pins)
             ShowEffect(VFXEffectType.Pin_Release, pin.Transform.Position);
 
-        // Out along its length, then it is thrown away.
-        this.MoveTo(Transform.Position + Transform.Up * pinLength - new Vector3(0, 0, 3), PullSeconds, Ease.InQuad)
+        // A little in, to take a run; out along its length, and the liquid follows at once; then it is thrown away.
+        this.MoveTo(Transform.Position - Transform.Up * WindUp, 0.08f, Ease.OutQuad)
+            .Then(this.MoveTo(Transform.Position + Transform.Up * pinLength - new Vector3(0, 0, 3), PullSeconds, Ease.InQuad))
             .Then(Open)
             .Then(this.JumpTo(Transform.Position + Transform.Up * (3 * pinLength) - new Vector3(0, 40, 8), 4, 1, 0.9f, Ease.Linear))
             .With(this.TurnInWorldBy(new Vector3(0, 0, 320), 0.9f, Ease.Linear))

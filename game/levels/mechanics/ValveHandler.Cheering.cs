@@ -13,8 +13,10 @@ public sealed partial class ValveHandler
     /// <summary>The first wheel of a player's life pulses until he touches it.</summary>
     public void TryShowTutorial()
     {
-        if (!player.WasValveTutorialCompleted)
-            blinkTweener?.StartBlinkEffect();
+        if (player.WasValveTutorialCompleted)
+            return;
+        blinkTweener?.StartBlinkEffect();
+        (Get<TapHint>() ?? Owner.Add<TapHint>()).Show("tap\nto turn");
     }
 
     protected override void Enabled()
@@ -28,6 +30,7 @@ public sealed partial class ValveHandler
     private void EndTutorial()
     {
         blinkTweener?.StopBlinkEffect();
+        TapHint.EndAll(this);
         player.WasValveTutorialCompleted = true;
     }
 

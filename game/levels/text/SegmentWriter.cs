@@ -26,12 +26,10 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             ["finalConnectorsList"] = outlets,
         };
         AddRoom(segment);
-        if (plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(static corner => corner.Kind == CornerKind.Mouth) is { } mouth)
-        {
-            // Words stand beside the pipe to which they belong.
-            segment["tutorialTextRoot"] = "Place of hints";
-            parts["Place of hints"] = new ContentMap(1) { ["at"] = new Vector2(mouth.Place.X > 0 ? -5 : 5, -0.5f) };
-        }
+        // Words stand beside the pipe to which they belong, or between the rods and wheels.
+        var mouth = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(static corner => corner.Kind == CornerKind.Mouth);
+        segment["tutorialTextRoot"] = "Place of hints";
+        parts["Place of hints"] = new ContentMap(1) { ["at"] = new Vector2(mouth is null ? 0 : mouth.Place.X > 0 ? -5 : 5, -0.5f) };
         for (int i = 0; i < plan.Coins.Count; i++)
         {
             var (coin, line) = plan.Coins[i];
