@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.AbTest;
+using Modules.Advertising;
 using Modules.General;
 using Modules.Privacy;
 using Modules.Sound;
@@ -18,13 +19,30 @@ public sealed class ExternalPluginsServicesInitialization : Component
 
     public void Initialize(Action onComplete)
     {
+        var (game, advertising, rewards) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData());
         KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
             new AbTestServiceSettings
             {
                 ProjectName = "skarnel",
                 ManifestRequestingTimeout = (int)Answer.Limit,
                 // The first begins with what the settings say, so that they hold where no test says otherwise.
-                TestData = [AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData(), new SamplingAbTestData(), new AbTestPopupData()],
+                TestData = [game, advertising, rewards, new SamplingAbTestData(), new AbTestPopupData()],
+            }
+        );
+        KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
+            new AdvertisingManagerSettings
+            {
+                AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)],
+                AdvertisingInfo = new AdvertisingNecessaryInfoImpl(ServicesHub.Instance.PlayerDataService),
+                AbTestData = [advertising, rewards],
+                AdAvailabilityParameters =
+                [
+                    new(AdModule.Interstitial, "BeforeFailInterstitialAvailable", _ => game.isNeedShowInterstitialBeforeFail),
+                    new(AdModule.Interstitial, "AfterFailInterstitialAvailable", _ => game.isNeedShowInterstitialAfterFail),
+                    new(AdModule.Interstitial, "BeforeSegmentInterstitialAvailable", _ => game.isNeedShowInterstitialBeforeSegment),
+                    new(AdModule.Interstitial, "AfterSegmentInterstitialAvailable", _ => game.isNeedShowInterstitialAfterSegment),
+                ],
+                AdvertisingPlacements = [.. ((string[])["BeforeFail", "AfterFail", "BeforeSegment", "AfterSegment"]).Select(Placement)],
             }
         );
         InitializationQueue
@@ -37,6 +55,8 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<AtTrackingManager>()                                    // -101
             .AddService<ZorlPrivacyManager>()                                   // -100
             .AddService<StatisticsManager>()                                    // -10
+            .AddService<AdvertisingManager>()                                   // 4
+            .AddService<UiAdsController>()                                      // 5
             .AddService<UiManager>(uiManagerTemplate)                           // 23
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
@@ -45,6 +65,9 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .SetOnError(InitializationQueue_OnError)
             .Apply();
     }
+
+    /// <summary>A moment of the game's own, with its own switch beside the usual rules.</summary>
+    private static AdPlacementModel Placement(string name) => new(AdModule.Interstitial, name, AdPlacementType.DefaultPlacement, [$"{name}InterstitialAvailable"]);
 
     private void InitializationQueue_OnError(object service, InitializationStatus status) =>
         CustomDebug.Log($"[InitializationQueue] error: {service.GetType().Name}");

@@ -12,11 +12,20 @@ internal static class Hand
     public static void Drag(Component thing, Vector2 way)
     {
         var middle = ((CanvasRect)thing.Transform).Area.Center;
-        var seen = (thing.GetAbove<Canvas>()?.Camera ?? Camera.Main)!.WorldToScreen(thing.Transform.PointToWorld(new Vector3(middle, 0)));
+        var seen = EyeOn(thing).WorldToScreen(thing.Transform.PointToWorld(new Vector3(middle, 0)));
         var start = new Vector2(seen.X, seen.Y);
         Pointer.Report(start, true);
         for (int i = 1; i <= Steps && way != Vector2.Zero; i++)
             Pointer.Report(start + way * i / Steps, true);
         Pointer.Report(start + way, false);
+    }
+
+    /// <summary>A canvas in another one is seen by that one's camera.</summary>
+    private static Camera EyeOn(Component thing)
+    {
+        for (var canvas = thing.GetAbove<Canvas>(); canvas is not null; canvas = canvas.Transform.Parent?.GetAbove<Canvas>())
+            if (canvas.Camera is { } eye)
+                return eye;
+        return Camera.Main!;
     }
 }

@@ -1,0 +1,58 @@
+using Modules.General;
+
+namespace Modules.Advertising;
+
+/// <summary>A banner stays until somebody hides it, so its caller hears of its beginning.</summary>
+public sealed class BannerController : AdvertisingController<BannerModuleImplementor>
+{
+    private AdvertisingServiceInfo<BannerModuleImplementor>? activeBannerServiceInfo;
+
+    public bool IsBannerAvailable(out AdvertisingServiceInfo<BannerModuleImplementor>? info) => Find(static module => module.IsBannerAvailable, out info);
+
+    public void ShowBanner(string? placement, Action<AdActionResultType>? callback)
+    {
+        if (!string.IsNullOrEmpty(placement))
+            AdvertisingPlacement = placement;
+        advertisingHideCallback = callback;
+        if (!IsShowing && IsBannerAvailable(out var info))
+        {
+            IsShowing = true;
+            activeBannerServiceInfo = info;
+            info!.ControlledElement.ShowBanner(AdvertisingPlacement);
+            return;
+        }
+        callback?.Invoke(IsShowing ? AdActionResultType.Success : AdActionResultType.NotAvailable);
+    }
+
+    public void HideBanner(Action<AdActionResultType>? callback)
+    {
+        if (IsShowing && activeBannerServiceInfo is null)
+        {
+            callback?.Invoke(AdActionResultType.Error);
+            CustomDebug.Log("No active banner showing");
+            return;
+        }
+        if (IsShowing)
+        {
+            IsShowing = false;
+            activeBannerServiceInfo!.ControlledElement.HideBanner();
+            activeBannerServiceInfo = null;
+        }
+        callback?.Invoke(AdActionResultType.Success);
+    }
+
+    protected override void AdvertisingService_OnAdShow(
+        IAdvertisingService service,
+        AdModule module,
+        AdActionResultType result,
+        int delay,
+        string errorDescription,
+        string adIdentifier
+    )
+    {
+        var callback = advertisingHideCallback;
+        advertisingHideCallback = null;
+        base.AdvertisingService_OnAdShow(service, module, result, delay, errorDescription, adIdentifier);
+        callback?.Invoke(result);
+    }
+}

@@ -1,0 +1,166 @@
+using Modules.General;
+
+namespace Modules.Advertising;
+
+/// <summary>Shows pretend advertisements over everything else: a joke with a countdown, which earns what was promised once it is over, or a banner.</summary>
+public sealed class AdvertisingEditorCanvas : Component
+{
+    private const string Path = "AdvertisingEditorCanvas";
+    private const string Identifier = "adIdentifier";
+
+    /// <summary>In which a full screen leaves.</summary>
+    private const float LeaveSeconds = 0.2f;
+
+    private static readonly int leave = Animator.Parameter("Leave");
+    private static readonly int noise = Animator.Parameter("Noise");
+
+    private static AdvertisingEditorCanvas? shared;
+
+    [Authored] private Button closeButton;
+    [Authored] private SceneObject bannerView;
+    [Authored] private SceneObject fullScreenAdView;
+
+    /// <summary>One of its children is shown, each time the next.</summary>
+    [Authored] private Transform adverts;
+    [Authored] private Label fullScreenAdText;
+    [Authored] private Label placementText;
+    [Authored] private Label timerText;
+    [Authored] private Image countdown;
+
+    /// <summary>Plays the noises, while all other sounds are silent.</summary>
+    [Authored] private AudioSource noises;
+
+    private AdModuleSettings? moduleSettings;
+    private AdModule currentModule;
+    private float duration;
+    private float remainingTime;
+    private float closeButtonDelay;
+    private bool isUnscaled;
+    private bool isShown;
+    private int lastAdvert = -1;
+
+    static AdvertisingEditorCanvas() => Runtime.AlsoReset(static () => (shared, OnEditorAdHide) = (null, null));
+
+    public static event Action<AdModule, AdActionResultType>? OnEditorAdHide;
+
+    public static AdvertisingEditorCanvas Shared =>
+        shared.OrNone() ?? (shared = Assets.Load<AdvertisingEditorCanvas>(Path)?.Copy() ?? throw new InvalidOperationException($"There is no template {Path}."));
+
+    public void ShowBanner(string placementName, CustomBannerSettings settings, Action<AdActionResultType, int, string, string> showCallback)
+    {
+        (currentModule, moduleSettings) = (AdModule.Banner, settings);
+        var banners = bannerView.Transform;
+        var rect = (CanvasRect)banners;
+        (rect.Size, rect.AnchoredPosition) = (settings.Size, settings.Shift);
+        ShowOne(banners, Chance.Between(1, banners.ChildCount));
+        bannerView.IsActive = true;
+        Tell(showCallback);
+    }
+
+    public void ShowInterstitial(string placementName, VideoSettings video, AdModuleSettings settings, Action<AdActionResultType, int, string, string> showCallback) =>
+        ShowFullScreen(AdModule.Interstitial, placementName, video, settings, video.interstitialCloseButtonDelay, showCallback);
+
+    public void ShowRewardedVideo(string placementName, VideoSettings video, AdModuleSettings settings, Action<AdActionResultType, int, string, string> showCallback) =>
+        ShowFullScreen(AdModule.RewardedVideo, placementName, video, settings, 0, showCallback);
+
+    public void HideAdView(AdModule module, AdActionResultType resultStatus)
+    {
+        if (module == AdModule.Banner)
+        {
+            bannerView.IsActive = false;
+        }
+        else if (module is AdModule.RewardedVideo or AdModule.Interstitial)
+        {
+            isShown = false;
+            fullScreenAdView.Get<Animator>()?.SetTrigger(leave);
+            Tween.After(LeaveSeconds, () => fullScreenAdView.IsActive = isShown).Unscaled().EndsWith(this);
+        }
+        else
+        {
+            CustomDebug.LogError("Try to hide advertising with unknown type!");
+            return;
+        }
+        Scheduler.Instance.CallMethodWithDelay(this, () => OnEditorAdHide?.Invoke(module, resultStatus), 0);
+    }
+
+    public void ChangeCloseButtonActivity(bool isActive) => closeButton.Owner.IsActive = isActive;
+
+    protected override void Created()
+    {
+        fullScreenAdView.IsActive = bannerView.IsActive = false;
+        foreach (var button in Buttons("Noise"))
+            button.Clicked += () => MakeNoise(button);
+    }
+
+    protected override void Enabled() => closeButton.Clicked += Leave;
+
+    protected override void Disabled() => closeButton.Clicked -= Leave;
+
+    protected override void Update()
+    {
+        if (!isShown)
+            return;
+        float passed = isUnscaled ? Time.UnscaledFrame : Time.Frame;
+        remainingTime = Math.Max(0, remainingTime - passed);
+        closeButtonDelay -= passed;
+        if (closeButtonDelay <= 0 && !closeButton.Owner.IsActive)
+            ChangeCloseButtonActivity(true);
+        timerText.Text = $"{MathF.Ceiling(remainingTime)}";
+        countdown.FillAmount = duration > 0 ? remainingTime / duration : 0;
+        foreach (var key in moduleSettings?.hotKeys ?? [])
+            if (isShown && Keys.WasPressed(key.hotkey))
+                HideAdView(currentModule, key.closeResultType);
+    }
+
+    private void ShowFullScreen(
+        AdModule module,
+        string placementName,
+        VideoSettings video,
+        AdModuleSettings settings,
+        float closeDelay,
+        Action<AdActionResultType, int, string, string> showCallback
+    )
+    {
+        (currentModule, moduleSettings, isShown) = (module, settings, true);
+        (duration, remainingTime, closeButtonDelay) = (video.fullScreenAdDuration, video.fullScreenAdDuration, closeDelay);
+        isUnscaled = video.shouldUseUnscaledDeltaTime;
+        ChangeCloseButtonActivity(closeDelay <= 0);
+        (fullScreenAdText.Text, placementText.Text) = ($"{module}", placementName);
+        lastAdvert = lastAdvert < 0 ? Chance.Between(0, adverts.ChildCount) : (lastAdvert + 1) % adverts.ChildCount;
+        ShowOne(adverts, lastAdvert);
+        fullScreenAdView.IsActive = true;
+        fullScreenAdView.Get<Animator>()?.Rebind();
+        Tell(showCallback);
+    }
+
+    private void Leave()
+    {
+        if (isShown)
+            HideAdView(currentModule, remainingTime <= 0 ? AdActionResultType.Success : AdActionResultType.Skip);
+    }
+
+    private void MakeNoise(Button button)
+    {
+        button.GetAbove<Animator>()?.SetTrigger(noise);
+        if (Services.SoundManager is { IsSoundEnabled: false })
+            return;
+        noises.Stop();
+        noises.Play();
+    }
+
+    private List<Button> Buttons(string name)
+    {
+        var all = new List<Button>();
+        GetBelow(all, evenInactive: true);
+        return all.FindAll(one => one.Owner.Name == name);
+    }
+
+    private static void ShowOne(Transform many, int index)
+    {
+        for (int i = 0; i < many.ChildCount; i++)
+            many.Child(i).Owner.IsActive = i == index;
+    }
+
+    private void Tell(Action<AdActionResultType, int, string, string> showCallback) =>
+        Scheduler.Instance.CallMethodWithDelay(this, () => showCallback(AdActionResultType.Success, 0, "", Identifier), 0);
+}

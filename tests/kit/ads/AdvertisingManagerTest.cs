@@ -1,0 +1,168 @@
+using Modules.Advertising;
+using Modules.General;
+
+namespace Tests.Kit.Ads;
+
+/// <summary>Who may be interrupted when, who is paid, and what each level offers.</summary>
+public sealed class AdvertisingManagerTest : EngineTest
+{
+    private readonly AdvertisingManager manager = new();
+    private readonly BackEnd backEnd = new();
+    private readonly Player player = new() { CurrentPlayerLevel = 5 };
+    private readonly Rules rules = new();
+    private readonly List<AdActionResultType> answers = [];
+
+    public AdvertisingManagerTest()
+    {
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        manager.Initialize([backEnd], player, [rules, new Offers()]);
+        Frame();
+    }
+
+    [Fact]
+    public void Each_request_is_answered_with_what_became_of_it()
+    {
+        Ask(AdModule.RewardedVideo, "Default");
+        Assert.Empty(answers);
+        // Whoever comes second is refused, and the first still hears of his own.
+        Ask(AdModule.RewardedVideo, "Default");
+        Ask(AdModule.Interstitial, "Default");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
+        Ask(AdModule.RewardedVideo, "Default");
+        backEnd.Video.Invoke_OnAdShow(AdActionResultType.Error, 0, "broken", "");
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.NotReachable);
+        Ask(AdModule.RewardedVideo, "Default");
+        Assert.Equal([AdActionResultType.NotAvailable, AdActionResultType.NotAvailable, AdActionResultType.Skip, AdActionResultType.Error, AdActionResultType.NoInternet], answers);
+    }
+
+    [Fact]
+    public void An_interruption_needs_all_rules_of_its_moment()
+    {
+        Assert.True(Is("Default"));
+        Assert.True(Is("BeforeResult"));
+        // Its own switch is off.
+        Assert.False(Is("SettingsOpen"));
+        // Nobody has added it: the usual rules hold.
+        Assert.True(Is("SomethingNew"));
+        player.CurrentPlayerLevel = 2;
+        Assert.False(Is("Default"));
+        Assert.True(Is("9ChestInterstitial"));
+        player.CurrentPlayerLevel = 3;
+        manager.LockAd(AdModule.Interstitial, "one");
+        manager.LockAd(AdModule.Interstitial, "one");
+        manager.UnlockAd(AdModule.Interstitial, "one");
+        Assert.False(Is("Default"));
+        manager.UnlockAd(AdModule.Interstitial, "one");
+        Assert.True(Is("Default"));
+        player.IsPersonalDataDeleted = true;
+        Assert.False(Is("Default"));
+        player.IsPersonalDataDeleted = false;
+
+        Ask(AdModule.Interstitial, "Default");
+        backEnd.Full.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        // Nobody is interrupted twice within half a minute.
+        Ask(AdModule.Interstitial, "9ChestInterstitial");
+        Assert.Equal([AdActionResultType.Success, AdActionResultType.NotAvailable], answers);
+
+        bool Is(string moment) => manager.IsAdModuleByPlacementAvailable(AdModule.Interstitial, moment);
+    }
+
+    /// <summary>First come the main offers, then the others in turns.</summary>
+    [Theory]
+    [InlineData(1, RewardedVideoShowingAdsState.None)]
+    [InlineData(2, RewardedVideoShowingAdsState.FreeReward)]
+    [InlineData(3, RewardedVideoShowingAdsState.Rewarded)]
+    [InlineData(4, RewardedVideoShowingAdsState.None)]
+    [InlineData(5, RewardedVideoShowingAdsState.Rewarded)]
+    public void Each_level_has_its_offer(int level, RewardedVideoShowingAdsState offer)
+    {
+        player.CurrentPlayerLevel = level;
+        Assert.Equal((offer, 70), (manager.GetPlacementSettings("Chest").showAdsState, manager.GetPlacementSettings("Chest").reward));
+        Assert.Contains("Nowhere is not valid", Assert.Throws<ArgumentException>(() => manager.GetPlacementSettings("Nowhere")).Message);
+    }
+
+    private void Ask(AdModule module, string moment) => manager.TryShowAdByModule(module, moment, answers.Add);
+
+    private sealed class Player : IAdvertisingNecessaryInfo
+    {
+        public event Action? OnPersonalDataDeletingDetect { add { } remove { } }
+        public event Action<int>? OnPlayerLevelUpdate { add { } remove { } }
+
+        public bool IsPersonalDataDeleted { get; set; }
+
+        public int CurrentPlayerLevel { get; set; }
+    }
+
+    private sealed class Rules : IInGameAdvertisingAbTestData
+    {
+        public Dictionary<AdModule, float> advertisingAvailabilityEventInfo { get; set; } = [];
+        public int minLevelForBannerShowing { get; set; }
+        public int minLevelForInterstitialShowing { get; set; } = 2;
+        public float delayBetweenInterstitials { get; set; } = 30;
+        public bool isNeedShowInterstitialBeforeResult { get; set; } = true;
+        public bool isNeedShowInterstitialAfterResult { get; set; }
+        public bool isNeedShowInterstitialAfterBackground { get; set; }
+        public bool isNeedShowInactivityInterstitial { get; set; }
+        public float delayBetweenInactivityInterstitials { get; set; }
+        public bool isNeedShowSettingsOpenInterstitials { get; set; }
+        public bool isNeedShowSettingsCloseInterstitials { get; set; }
+        public bool isNeedShowGalleryOpenInterstitials { get; set; }
+        public bool isNeedShowGalleryCloseInterstitials { get; set; }
+        public bool isNeedShowInGameRestartInterstitial { get; set; }
+        public bool isNeedShow9ChestInterstitial { get; set; } = true;
+        public bool isNeedShowInterstitialAfterSegment { get; set; }
+    }
+
+    private sealed class Offers : IAbTestRewardSettingsData
+    {
+        public IReadOnlyList<RvPlacementAbTestData> GetRewardsSettings() =>
+        [
+            new("Chest", new AbTestRvSettings
+            {
+                RewardedMain = [RewardedVideoShowingAdsState.None, RewardedVideoShowingAdsState.FreeReward],
+                RewardedLoop = [RewardedVideoShowingAdsState.Rewarded, RewardedVideoShowingAdsState.None],
+                RewardValue = 70,
+            }),
+        ];
+    }
+
+    /// <summary>It always has one, and shows it until the test says otherwise.</summary>
+    private sealed class BackEnd : IAdvertisingService
+    {
+        public BackEnd() => SupportedAdsModules = [Video = new Film(this), Full = new Interruption(this)];
+
+        public event Action<IInitializable, InitializationStatus>? OnServiceInitialized;
+
+        public Film Video { get; }
+
+        public Interruption Full { get; }
+
+        public bool IsSupportedByCurrentPlatform => true;
+
+        public string ServiceName => "test";
+
+        public IReadOnlyList<IEventAds> SupportedAdsModules { get; }
+
+        public bool IsAsyncInitializationEnabled => false;
+
+        public void PreInitialize() { }
+
+        public void SetUserConsent(bool isConsentAvailable) { }
+
+        public void Initialize() => OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+    }
+
+    private sealed class Film(IAdvertisingService service) : RewardedVideoModuleImplementor(service)
+    {
+        public override bool IsVideoAvailable { get; set; } = true;
+
+        public override void ShowVideo(string placementName) { }
+    }
+
+    private sealed class Interruption(IAdvertisingService service) : InterstitialModuleImplementor(service)
+    {
+        public override bool IsInterstitialAvailable { get; set; } = true;
+
+        public override void ShowInterstitial(string placementName) { }
+    }
+}

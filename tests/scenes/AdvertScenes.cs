@@ -1,0 +1,36 @@
+using Modules.Advertising;
+using Modules.General;
+
+namespace Scenes;
+
+/// <summary>What is shown instead of other people's advertisements.</summary>
+public sealed class AdvertScenes : SceneBook
+{
+    /// <summary>A film for a reward, to its end; and one that is left too early.</summary>
+    public IEnumerable<SceneStep> Adverts()
+    {
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        yield return Until("the game runs", static () => AdvertisingManager.Instance is not null && GameManager.InstanceIfExist?.Sequencer is not null);
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        var results = new List<AdActionResultType>();
+        yield return Until("one is there", static () => AdvertisingManager.Instance!.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Default"));
+        yield return Do("ask for it", () => Ask(results));
+        yield return Watch("it runs down", 5.4f);
+        yield return Do("close it", static () => Hand.Click(Close()));
+        yield return Until("it is paid", () => results is [AdActionResultType.Success]);
+        yield return Until("another one is there", static () => AdvertisingManager.Instance!.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Default"));
+        yield return Do("ask for it", () => Ask(results));
+        yield return Watch("not interested", 1.5f);
+        yield return Do("close it", static () => Hand.Click(Close()));
+        yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
+    }
+
+    private static void Ask(List<AdActionResultType> results) => AdvertisingManager.Instance!.TryShowAdByModule(AdModule.RewardedVideo, "Default", results.Add);
+
+    private static Button Close()
+    {
+        var all = new List<Button>();
+        AdvertisingEditorCanvas.Shared.GetBelow(all);
+        return all.First(static one => one.Owner.Name == "Close");
+    }
+}
