@@ -57,6 +57,10 @@ public sealed partial class LevelsData : Asset
 
     public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
 
+    /// <summary>Levels of these groups that nobody can play yet.</summary>
+    [field: Authored]
+    public List<LevelType> LeftOut { get; } = [];
+
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
     /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>

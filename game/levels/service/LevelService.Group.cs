@@ -94,6 +94,7 @@ public sealed partial class LevelService
         var groups = data.AbSequenceLevelsGroups is { Count: > 0 } tested
             ? tested.ConvertAll(static group => group.levels)
             : data.SequenceLevelsGroups.ConvertAll(ReadGroup);
+        groups = groups.ConvertAll(levels => levels.FindAll(level => !data.LeftOut.Contains(level)));
         groups.RemoveAll(static levels => levels.Count == 0);
         return groups.Count > 0 ? groups : throw new InvalidOperationException("There is nothing to play: name groups with levels in content/Data/Levels/Data_Levels.yaml.");
     }
