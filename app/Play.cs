@@ -49,17 +49,26 @@ internal static class Play
     }
 
     /// <summary>Steps that a hand does wait for their button or the space bar. The scene begins anew when one of its templates is edited; all else changes as it runs.</summary>
-    public static int Scene(string name)
+    /// <param name="isByItself">All steps follow in their time, and the window closes behind the last one.</param>
+    public static int Scene(string name, bool isByItself = false)
     {
         var scene = Begin(name);
+        scene.WaitsForHand = !isByItself;
         using var window = GameWindow.Open($"Skarnel: {name}");
+        window.HearsMouse = !isByItself;
         using var sound = SoundOutput.Open();
-        var steps = new StepButton(scene);
+        var steps = isByItself ? null : new StepButton(scene);
         window.Run(elapsed =>
         {
             if (isStale)
                 steps = new StepButton(scene = Begin(name));
             scene.Frame(elapsed);
+            if (steps is null)
+            {
+                if (scene.Step is null)
+                    Application.Quit();
+                return;
+            }
             if (Keys.WasPressed(Key.Space))
                 scene.GoOn();
             steps.Show(scene);

@@ -17,6 +17,7 @@ static int Run(string[] args) => args switch
     [] => Play.Game(),
     ["--quit-after", var seconds] => Play.Game(Arguments.Number(seconds)),
     ["scenes"] => Play.ListScenes(),
+    ["scene", .. { Length: > 0 } name, "--by-itself"] => Play.Scene(string.Join(' ', name), isByItself: true),
     ["scene", .. { Length: > 0 } name] => Play.Scene(string.Join(' ', name)),
     ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),
     ["sound", .. var options] => RenderSounds.Run(options),

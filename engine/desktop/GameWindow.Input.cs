@@ -24,9 +24,14 @@ public sealed partial class GameWindow
         ReportInput();
     }
 
+    /// <summary>Off: somebody else moves the pointer, and the mouse does not get in his way.</summary>
+    public bool HearsMouse { get; set; } = true;
+
     private void ReportInput()
     {
         heard = Raylib.GetTime();
+        if (!HearsMouse)
+            return;
         // The mouse counts in points of the window, which may be larger than its pixels.
         var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / windowSize;

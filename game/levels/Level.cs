@@ -27,6 +27,8 @@ public sealed partial class Level : Component
     public LevelSegmentType? NextSegmentType =>
         currentSegmentIndex + 1 < SegmentCount ? levelData.LevelSegments[currentSegmentIndex + 1].segmentType : null;
 
+    public LevelSegmentType SegmentType => levelData.LevelSegments[currentSegmentIndex].segmentType;
+
     public LevelSegmentBase? ActiveSegment => activeLevelSegment;
 
     public bool IsSuccessCurrentSegment => activeLevelSegment is { WasSegmentCompletedSuccessfully: true };
@@ -46,7 +48,7 @@ public sealed partial class Level : Component
         (levelData, OnSegmentChange) = (data, onSegmentStart);
         if (!FindSegment(segmentIndex))
             return false;
-        CreateLevelSegment(data.LevelSegments[currentSegmentIndex].segmentType);
+        CreateLevelSegment(SegmentType);
         return true;
     }
 

@@ -38,6 +38,49 @@ public sealed class GameScenes : SceneBook
         );
     }
 
+    /// <summary>
+    /// A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.
+    /// Whoever adds a screen that he meets teaches him the word on its button.
+    /// </summary>
+    public IEnumerable<SceneStep> PlayGame(string levels = "3")
+    {
+        string[] words = ["ACCEPT", "Continue", "No thanks", "PLAY"];
+        Preferences.Delete("was_privacy_popups_shown");
+        Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        var player = ServicesHub.Instance.PlayerDataService;
+        LevelSegmentBase? solved = null;
+        while (true)
+        {
+            string? word = null;
+            yield return Until("there is something to do", IsSomethingThere, 20);
+            if (word == "PLAY" && player.CurrentLevel > int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture))
+                yield break;
+            if (word is not null)
+            {
+                yield return Do(word, () => Hand.Click(FindButton(word)!));
+                yield return Watch("it answers", 1);
+                continue;
+            }
+            solved = Segment;
+            yield return Watch("look who is waiting", 1);
+            yield return Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
+            yield return Watch("think", 0.5f);
+            string plan = Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!;
+            foreach (string move in Assets.Load<SegmentPlan>(plan)!.Solution)
+                foreach (var step in Make(Move.Read(move)!))
+                    yield return step;
+
+            bool IsSomethingThere()
+            {
+                // The game is read behind its title, and that takes its time on any clock.
+                if (GameManager.InstanceIfExist is null)
+                    Thread.Sleep(10);
+                word = words.FirstOrDefault(static one => FindButton(one) is not null);
+                return word is not null || (Segment is not null && Segment != solved);
+            }
+        }
+    }
+
     /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
     public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower")
     {
@@ -161,7 +204,7 @@ public sealed class GameScenes : SceneBook
     private static Button? FindButton(string word)
     {
         var all = new List<Button>();
-        UiManager.Instance?.GetBelow(all);
+        World.All(all);
         return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word));
     }
 
