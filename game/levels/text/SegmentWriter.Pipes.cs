@@ -27,9 +27,6 @@ internal sealed partial class SegmentWriter
     /// <summary>Below it people wait.</summary>
     private const float RoomTop = -3;
 
-    /// <summary>From its rim, which lies at the foot of the sand, to the pipe.</summary>
-    private const float FunnelDepth = 0.8f;
-
     /// <summary>Where things stand that wait below a second outlet.</summary>
     private const string Others = "Prefabs/Rooms/Others/";
     private const float Floor = -18.2f;
@@ -41,9 +38,6 @@ internal sealed partial class SegmentWriter
 
     /// <summary>Half of the picture.</summary>
     private static readonly Vector2 edge = new(11, 20);
-
-    /// <summary>A flat bowl, as wide as two tunnels.</summary>
-    private static readonly Vector2[] funnelSide = [new(1.9f, 1.3f), new(1.9f, 1.1f), new(0.62f, 0.4f), new(0.62f, 0.2f)];
 
     private void AddPipe(string name, PipePlan pipe, ContentMap among)
     {
@@ -80,10 +74,11 @@ internal sealed partial class SegmentWriter
     /// <summary>Pipes that leave the picture go on behind its edge, outlets leave room for hats, and a funnel stands with its rim at the sand.</summary>
     private Corner WhereItEnds(Corner corner, Vector2 before)
     {
+        if (corner.Kind == CornerKind.Funnel)
+            return corner with { Place = corner.Place with { Y = SandFloor - FunnelHeight(before.Y) } };
         float more = corner.Kind switch
         {
             CornerKind.Source or CornerKind.Wall => Beyond,
-            CornerKind.Funnel => -FunnelDepth,
             CornerKind.Outlet when plan.HasRoom && plan.Wants.GetValueOrDefault(corner.Outlet) is null or { IsNothing: true } => -HatHeight,
             _ => 0,
         };
@@ -114,7 +109,7 @@ internal sealed partial class SegmentWriter
                 below[below.Any() ? "Last joint" : "Joint"] = End("Joint", corner.Place, way);
                 break;
             case CornerKind.Funnel:
-                below["Funnel"] = End("Funnel", corner.Place, way, ("side", funnelSide));
+                below["Funnel"] = SandFunnel(corner.Place);
                 break;
             case CornerKind.Flask:
                 below["Flask"] = End("Flask", corner.Place, way, ("makes", corner.Liquid));

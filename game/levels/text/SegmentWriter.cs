@@ -45,6 +45,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["turn"] = TurnTo(pin.Way),
                 ["from"] = "Prefabs/Mechanics/Pin",
             };
+        if (plan.Sand is { } sand)
+            AddSand(sand, segment);
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
         AddHoses();

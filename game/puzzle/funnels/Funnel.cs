@@ -91,7 +91,8 @@ public sealed class Funnel : Pipe
 
     private void LevelSegment_OnComplete()
     {
-        levelSegment.SegmentCharactersState?.SetState(CharactersState.SuccessfulFinish, 2, null);
+        if (levelSegment.WasSegmentCompletedSuccessfully)
+            levelSegment.SegmentCharactersState?.SetState(CharactersState.SuccessfulFinish, 2, null);
         StopListening();
     }
 

@@ -46,7 +46,7 @@ internal sealed partial class PlayedSegment
             yield break;
         foreach (string pool in sand.Pools.Keys)
             foreach (var (name, pipe) in plan.Pipes)
-                if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Exists(sand, pool, funnel.Place))
+                if (pipe.Arms[0][0] is { Kind: CornerKind.Funnel } funnel && DigRoutes.Find(sand, pool, funnel.Place) is not null)
                     yield return new Move(MoveKind.Dig, pool, name);
     }
 

@@ -1,0 +1,191 @@
+using Kvor.Services;
+
+namespace Quellan.Sand;
+
+/// <summary>
+/// A block of sand. The player digs through it with his finger or the end of a hose, and liquid runs where he has dug.
+/// Its grid holds 1 where nobody has been and less near a way; it stands unrotated and unscaled about its middle.
+/// </summary>
+public sealed partial class LevelSandHandler : Component
+{
+    [Service] private IInputService input;
+
+    /// <summary>Around what is taken away the sand is thinned out, so that edges stay round.</summary>
+    private const float RadiusMultiplier = 1.5f;
+
+    /// <summary>The outer nodes are never sand.</summary>
+    private const float Border = 0.5f;
+
+    private static readonly int mainTexture = Shader.Property("_MainTex");
+    private static readonly int cell = Shader.Property("_Cell");
+    private static readonly List<FlatHit> hits = [];
+
+    [Authored]
+    private float width = 15;
+
+    [Authored]
+    private float height = 10;
+
+    /// <summary>From node to node.</summary>
+    [Authored]
+    private float cellSize = 0.8f;
+
+    [Authored]
+    private float digRadius = 2;
+
+    /// <summary>What is seen in the cuts.</summary>
+    [Authored]
+    private MeshRenderer hollow;
+
+    private int xSegments;
+    private int ySegments;
+    private float[,] map = new float[0, 0];
+    private SandOutlines outlines = null!; // made with the map
+    private Texture grid = null!;
+    private PolygonCollider walls = null!;
+    private Vector2? lastDug;
+
+    /// <summary>New sand was taken away.</summary>
+    public event Action? OnCutOccured;
+
+    /// <summary>Off while the camera shows the player around.</summary>
+    public bool CanDig { get; set; } = true;
+
+    /// <summary>Takes away a disc around a place in the world.</summary>
+    /// <returns>False where nothing was left to take.</returns>
+    public bool CutInMap(Vector2 position, float radius)
+    {
+        float reach = radius * RadiusMultiplier;
+        var middle = (position - Transform.Position.Flat) / cellSize + new Vector2(xSegments - 1, ySegments - 1) / 2;
+        int nodes = (int)MathF.Ceiling(reach / cellSize) + 1;
+        bool isNew = false;
+        for (int i = Math.Max(0, (int)middle.X - nodes); i < Math.Min(xSegments, (int)middle.X + nodes + 1); i++)
+            for (int j = Math.Max(0, (int)middle.Y - nodes); j < Math.Min(ySegments, (int)middle.Y + nodes + 1); j++)
+            {
+                float share = Vector2.Distance(middle, new Vector2(i, j)) * cellSize / reach;
+                if (share >= 1 || share >= map[i, j])
+                    continue;
+                isNew |= share > SandOutlines.IsoLevel;
+                Set(i, j, share);
+            }
+        return isNew;
+    }
+
+    protected override void Created()
+    {
+        CreateMap();
+        var holes = new List<LevelSandHole>();
+        GetBelow(holes);
+        foreach (var hole in holes)
+            CutInMap(hole.Transform.Position.Flat, hole.Radius);
+        walls = Get<PolygonCollider>() ?? throw new InvalidOperationException($"{this} needs a PolygonCollider on its object.");
+        ShowCuts();
+        PrepareEffects();
+    }
+
+    protected override void Enabled()
+    {
+        input.OnPointerDown += Input_OnPointerDown;
+        input.OnPointerUp += Input_OnPointerUp;
+        input.OnDrag += Input_OnDrag;
+    }
+
+    protected override void Disabled()
+    {
+        input.OnPointerDown -= Input_OnPointerDown;
+        input.OnPointerUp -= Input_OnPointerUp;
+        input.OnDrag -= Input_OnDrag;
+        EndSound();
+    }
+
+    private void CreateMap()
+    {
+        (xSegments, ySegments) = (Nodes(width), Nodes(height));
+        (width, height) = (xSegments * cellSize, ySegments * cellSize);
+        map = new float[xSegments, ySegments];
+        outlines = new SandOutlines(cellSize);
+        grid = new Texture(xSegments, ySegments, new ColorBytes[xSegments * ySegments]);
+        for (int i = 0; i < xSegments; i++)
+            for (int j = 0; j < ySegments; j++)
+                Set(i, j, i == 0 || j == 0 || i == xSegments - 1 || j == ySegments - 1 ? Border : 1);
+        foreach (var renderer in (ReadOnlySpan<MeshRenderer?>)[Get<MeshRenderer>(), hollow])
+        {
+            renderer?.Material?.Properties.Set(mainTexture, grid);
+            renderer?.Material?.Properties.Set(cell, cellSize);
+        }
+
+        // 17.6 / 0.4 is a little more than 44 to a computer.
+        int Nodes(float length) => (int)MathF.Ceiling(length / cellSize - 0.001f);
+    }
+
+    private void Set(int i, int j, float value)
+    {
+        map[i, j] = value;
+        byte sand = (byte)(value * 255);
+        grid.Pixels![(ySegments - 1 - j) * xSegments + i] = new ColorBytes(sand, sand, sand, 255);
+    }
+
+    /// <summary>Once for each stroke, however many discs it took.</summary>
+    private void ShowCuts()
+    {
+        outlines.Write(map, walls);
+        grid.Changed();
+    }
+
+    private void Input_OnPointerDown(PointerEvent pointer)
+    {
+        lastDug = null;
+        DigUnderPointer(pointer.Position, isStroke: false);
+    }
+
+    private void Input_OnDrag(PointerEvent pointer) => DigUnderPointer(pointer.Position, isStroke: true);
+
+    private void Input_OnPointerUp(PointerEvent pointer)
+    {
+        lastDug = null;
+        PauseSound();
+    }
+
+    private void DigUnderPointer(Vector2 position, bool isStroke)
+    {
+        if (!CanDig)
+            return;
+        bool isHose = input.IsDraggingHose;
+        var target = isHose ? input.CurrentHosePosition.Flat : GameManager.Instance!.GameCamera.ScreenToRay(position).Origin.Flat;
+        // A quick hand is reported in few places, and leaves no pillars between them.
+        var start = lastDug ?? target;
+        lastDug = target;
+        int steps = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(start, target) / (digRadius / 2)));
+        bool isNew = false;
+        for (int i = 1; i <= steps; i++)
+        {
+            var place = Vector2.Lerp(start, target, i / (float)steps);
+            if (isHose || IsWithin(place) && !IsOnStone(place))
+                isNew |= CutInMap(place, digRadius);
+        }
+        if (!isNew)
+        {
+            PauseSound();
+            return;
+        }
+        ShowCuts();
+        Crumble(target, isStroke);
+        OnCutOccured?.Invoke();
+    }
+
+    /// <summary>A finger on the very edge still digs.</summary>
+    private bool IsWithin(Vector2 place)
+    {
+        var way = Vector2.Abs(place - Transform.Position.Flat) * 2;
+        return way.X < width + digRadius && way.Y < height + digRadius;
+    }
+
+    private static bool IsOnStone(Vector2 place)
+    {
+        FlatPhysics.Cast(new Ray(place.WithZ(0), Vector3.UnitZ), hits, mask: 1 << LayerManager.SandLayer);
+        foreach (var hit in hits)
+            if (hit.Collider.GetAbove<LevelSandObstacle>() is not null)
+                return true;
+        return false;
+    }
+}
