@@ -65,10 +65,8 @@ public sealed class GameScenes : SceneBook
             yield return Watch("look who is waiting", 1);
             yield return Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
             yield return Watch("think", 0.5f);
-            string plan = Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!;
-            foreach (string move in Assets.Load<SegmentPlan>(plan)!.Solution)
-                foreach (var step in Make(Move.Read(move)!))
-                    yield return step;
+            foreach (var step in Solve(Assets.Load<SegmentPlan>(Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!)!))
+                yield return step;
 
             bool IsSomethingThere()
             {
@@ -88,9 +86,8 @@ public sealed class GameScenes : SceneBook
         LevelScenes.Begin(name);
         yield return Until("the segment is there", static () => Segment is not null);
         yield return Watch("look who is waiting", 2);
-        foreach (string move in Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!.Solution)
-            foreach (var step in Make(Move.Read(move)!))
-                yield return step;
+        foreach (var step in Solve(Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!))
+            yield return step;
         foreach (var step in GoOn("Continue"))
             yield return step;
     }
@@ -177,14 +174,27 @@ public sealed class GameScenes : SceneBook
         yield return Until("it sits", () => plug.IsConnected, 1.5f);
     }
 
-    private static IEnumerable<SceneStep> Make(Move move) =>
+    private static IEnumerable<SceneStep> Solve(SegmentPlan plan) => plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan));
+
+    private static IEnumerable<SceneStep> Make(Move move, SegmentPlan plan) =>
         move.Kind switch
         {
             MoveKind.Turn => Touch($"Valve {move.What}"),
             MoveKind.Pull => Touch($"Pin {move.What}"),
             MoveKind.Plug => Plug($"Hose {move.What}", move.Target),
-            _ => throw new SceneFailure($"This hand cannot do \"{move}\" yet."),
+            _ => Dig(DigRoutes.Find(plan.Sand!, move.What, plan.Pipes[move.Target].Arms[0][0].Place)!),
         };
+
+    /// <summary>One stroke from the pond to the funnel.</summary>
+    private static IEnumerable<SceneStep> Dig(List<Vector2> way)
+    {
+        foreach (var place in way)
+        {
+            yield return Do("rub the sand away", () => Pointer.Report(Seen(place.WithZ(0)), true));
+            yield return Watch("it crumbles", 0.05f);
+        }
+        yield return Do("let go", () => Pointer.Report(Seen(way[^1].WithZ(0)), false));
+    }
 
     private static IEnumerable<SceneStep> Touch(string thing)
     {
@@ -218,7 +228,9 @@ public sealed class GameScenes : SceneBook
         return all.Find(one => one.Owner.Name == name)!;
     }
 
-    private static Vector2 Seen(Component thing) => GameManager.Instance!.GameCamera.WorldToScreen(thing.Transform.Position).Flat;
+    private static Vector2 Seen(Component thing) => Seen(thing.Transform.Position);
+
+    private static Vector2 Seen(Vector3 place) => GameManager.Instance!.GameCamera.WorldToScreen(place).Flat;
 
     private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

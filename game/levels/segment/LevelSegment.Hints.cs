@@ -1,14 +1,45 @@
 using Kvor.Services;
+using Quellan.Sand;
 
 /// <summary>How a beginner learns what to do.</summary>
 public sealed partial class LevelSegment
 {
+    /// <summary>So far the finger shows how to dig.</summary>
+    private const float DigLength = 1.5f;
+
+    private readonly List<LevelSandHandler> sandToDig = [];
     private TutorialController? generalTutorialController;
 
     public override void UpdateTutorials()
     {
         base.UpdateTutorials();
-        Tween.After(0.1f, ShowHoseHint).EndsWith(this);
+        Tween.After(0.1f, player.WasFirstSegmentCompleted ? ShowSandHint : ShowHoseHint).EndsWith(this);
+    }
+
+    private void AwaitFirstCut()
+    {
+        if (player.WasSandTutorialCompleted)
+            return;
+        GetBelow(sandToDig);
+        foreach (var sand in sandToDig)
+            sand.OnCutOccured += EndSandHint;
+    }
+
+    private void ShowSandHint()
+    {
+        if (player.WasSandTutorialCompleted || tutorialStartPoint is null)
+            return;
+        generalTutorialController = Owner.Add<TutorialController>();
+        generalTutorialController.PlaySandTutorial(tutorialStartPoint.Position, tutorialStartPoint.Position - new Vector3(0, DigLength, 0));
+    }
+
+    /// <summary>The player digs: he knows.</summary>
+    private void EndSandHint()
+    {
+        player.WasSandTutorialCompleted = true;
+        foreach (var sand in sandToDig)
+            sand.OnCutOccured -= EndSandHint;
+        EndHoseHint();
     }
 
     private void ShowHoseHint()

@@ -43,7 +43,11 @@ public sealed partial class LevelSegment : LevelSegmentBase
     public BaseConnector? InitConnector
     {
         get => firstConnector;
-        set => firstConnector = waterEffectController.InitialConnector = value;
+        set
+        {
+            firstConnector = value;
+            Get<WaterEffectController>()?.InitialConnector = value;
+        }
     }
 
     /// <summary>Parent of the segment's loose liquid.</summary>
@@ -69,6 +73,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
         BeginScene();
         collectiblesHandler = new LevelCollectiblesHandler(Owner);
         CallPet(collectiblesHandler);
+        AwaitFirstCut();
     }
 
     public override void ResetSegment()

@@ -78,7 +78,7 @@ internal sealed partial class SegmentWriter
         segment["tutorialStartPoint"] = "Begin to dig";
     }
 
-    /// <summary>One line from each funnel to the next; the first and the last one go up the sides.</summary>
+    /// <summary>One line from each funnel to the next; the last one goes on round the top to where the first begins.</summary>
     private void AddWalls(Area area)
     {
         var (low, high) = (area.Lower + new Vector2(SandEdge), area.Upper - new Vector2(SandEdge));
@@ -90,7 +90,7 @@ internal sealed partial class SegmentWriter
             End();
             line.Add(new Vector2(x + HalfOpening, low.Y));
         }
-        line.AddRange([low with { X = high.X }, high]);
+        line.AddRange([low with { X = high.X }, high, high with { X = low.X }]);
         End();
 
         void End()

@@ -1,7 +1,7 @@
 using Kvor.Services;
 using Quellan.Pipes;
 
-/// <summary>A finger that shows how a hose is plugged in. It hides while the player tries himself, and comes back when he gives up.</summary>
+/// <summary>A finger that shows how a hose is plugged in, or how sand is dug. It hides while the player tries himself, and comes back when he gives up.</summary>
 public sealed class TutorialController : Component
 {
     [Service] private IInputService input;
@@ -16,16 +16,25 @@ public sealed class TutorialController : Component
     /// <returns>False where there is no hose to show.</returns>
     public bool TryPlayTutorial(List<Pipe> pipes, BaseConnector initialConnector)
     {
-        if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
-            return false;
         if (!TutorialCalculator.TryCalculatePathPoints(pipes, initialConnector, out var start, out var end))
+            return false;
+        return TryPlay(start, end, "Drag\nto connect");
+    }
+
+    /// <param name="start">In the world, as the end.</param>
+    public void PlaySandTutorial(Vector3 start, Vector3 end) =>
+        TryPlay(TutorialCalculator.ToCanvas(start), TutorialCalculator.ToCanvas(end), "drag to dig");
+
+    private bool TryPlay(Vector2 start, Vector2 end, string words)
+    {
+        if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return false;
         tutorialFinger = Assets.Load<Image>("Prefabs/Gui/Tutorial/TutorFinger")!.Copy(canvas);
         if (Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
         {
             announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(canvas);
             ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
-            announcer.Initialize("Drag\nto connect", 0, 65, 0.8f);
+            announcer.Initialize(words, 0, 65, 0.8f);
         }
         CreateAnimSequence(start, end);
         return true;

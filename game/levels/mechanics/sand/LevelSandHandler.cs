@@ -51,9 +51,27 @@ public sealed partial class LevelSandHandler : Component
     /// <summary>Off while the camera shows the player around.</summary>
     public bool CanDig { get; set; } = true;
 
+    /// <summary>One stroke. A quick hand is reported in few places, and leaves no pillars between them.</summary>
+    /// <param name="isHose">The end of a hose digs anywhere, a finger only in the sand and beside stones.</param>
+    /// <returns>False where nothing was left to take.</returns>
+    public bool Dig(Vector2 from, Vector2 to, bool isHose = false)
+    {
+        int steps = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(from, to) / (digRadius / 2)));
+        bool isNew = false;
+        for (int i = 1; i <= steps; i++)
+        {
+            var place = Vector2.Lerp(from, to, i / (float)steps);
+            if (isHose || IsWithin(place) && !IsOnStone(place))
+                isNew |= CutInMap(place, digRadius);
+        }
+        if (isNew)
+            ShowCuts();
+        return isNew;
+    }
+
     /// <summary>Takes away a disc around a place in the world.</summary>
     /// <returns>False where nothing was left to take.</returns>
-    public bool CutInMap(Vector2 position, float radius)
+    private bool CutInMap(Vector2 position, float radius)
     {
         float reach = radius * RadiusMultiplier;
         var middle = (position - Transform.Position.Flat) / cellSize + new Vector2(xSegments - 1, ySegments - 1) / 2;
@@ -152,23 +170,13 @@ public sealed partial class LevelSandHandler : Component
             return;
         bool isHose = input.IsDraggingHose;
         var target = isHose ? input.CurrentHosePosition.Flat : GameManager.Instance!.GameCamera.ScreenToRay(position).Origin.Flat;
-        // A quick hand is reported in few places, and leaves no pillars between them.
-        var start = lastDug ?? target;
+        bool isNew = Dig(lastDug ?? target, target, isHose);
         lastDug = target;
-        int steps = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(start, target) / (digRadius / 2)));
-        bool isNew = false;
-        for (int i = 1; i <= steps; i++)
-        {
-            var place = Vector2.Lerp(start, target, i / (float)steps);
-            if (isHose || IsWithin(place) && !IsOnStone(place))
-                isNew |= CutInMap(place, digRadius);
-        }
         if (!isNew)
         {
             PauseSound();
             return;
         }
-        ShowCuts();
         Crumble(target, isStroke);
         OnCutOccured?.Invoke();
     }

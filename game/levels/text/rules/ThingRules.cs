@@ -42,7 +42,7 @@ internal static class ThingRules
             yield return $"its area must be a whole number of {Cell} units wide and high";
         foreach (var (name, pond) in sand.Pools)
         {
-            if (Vector2.Clamp(pond.Place, sand.Area.Lower + new Vector2(2.4f, 3), sand.Area.Upper - new Vector2(2.4f, 1.5f)) != pond.Place)
+            if (Vector2.Clamp(pond.Place, sand.Area.Lower + new Vector2(2.4f, 3), sand.Area.Upper - new Vector2(2.4f, 2.6f)) != pond.Place)
                 yield return $"{name} sticks out";
             if (
                 sand.Rocks.Exists(rock =>

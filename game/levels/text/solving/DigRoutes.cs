@@ -25,7 +25,7 @@ public static class DigRoutes
         {
             if (at.Y * Grid <= sand.Area.Lower.Y + Grid && MathF.Abs(at.X * Grid - funnel.X) <= HalfFunnel)
                 return WayTo(at);
-            for (int aside = -2; aside <= 2; aside++)
+            foreach (int aside in (ReadOnlySpan<int>)[0, -1, 1, -2, 2])
             {
                 var next = (X: at.X + aside, Y: at.Y - 1);
                 var place = new Vector2(next.X, next.Y) * Grid;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quellan.Pipes;
+using Quellan.Sand;
 
 namespace Quellan.Plans;
 
@@ -119,10 +120,12 @@ internal sealed partial class PlayedSegment
 
     private bool Dig(string pool, string pipe)
     {
-        var funnel = At<Funnel>(plan.Pipes[pipe].Arms[0][0].Place);
-        funnel.LiquidConverter = plan.Sand!.Pools[pool].Liquid;
-        (solver.InitialConnector, dug) = (funnel.Connectors[0], $"{pool} {pipe}");
-        controller.UpdateRoute();
+        if (DigRoutes.Find(plan.Sand!, pool, plan.Pipes[pipe].Arms[0][0].Place) is not { } way)
+            return false;
+        var sand = root.GetBelow<LevelSandHandler>()!;
+        for (int i = 1; i < way.Count; i++)
+            sand.Dig(way[i - 1], way[i]);
+        dug = $"{pool} {pipe}";
         return true;
     }
 

@@ -59,7 +59,8 @@ internal sealed partial class PlayedSegment : IDisposable
         for (double waited = 0; waited < LongestWay && arrival is null; waited += 0.1)
         {
             Run(0.1);
-            if (!Tweens.Any(solver) && !Tweens.Any(controller))
+            bool isInSand = dug.Length > 0 && !Funnel.IsFinalFunnelActive;
+            if (!isInSand && !Tweens.Any(solver) && !Tweens.Any(controller))
                 break;
         }
         FillCarts();

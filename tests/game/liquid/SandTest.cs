@@ -1,0 +1,28 @@
+using Quellan.Sand;
+
+namespace Tests.Game.Liquids;
+
+public sealed class SandTest : LiquidTest
+{
+    /// <summary>A drop lies in a hollow. One quick stroke leads down from there, and out of the sand.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Liquid_falls_where_somebody_has_dug_and_stones_stay_in_its_way(bool isStoneThere)
+    {
+        var sand = Put("Prefabs/Mechanics/Sand").GetBelow<LevelSandHandler>()!;
+        if (isStoneThere)
+            Put("Prefabs/Mechanics/Stone").Transform.Position = new Vector3(0, -2, 1);
+        Assert.True(sand.Dig(new Vector2(0, 3), new Vector2(0, 3)));
+        Assert.False(sand.Dig(new Vector2(0, 3), new Vector2(0, 3)));
+        var drop = Drop(Source(new Vector3(0, 3, 0)));
+        Frames(60, 1 / 60.0);
+        Assert.InRange(drop.Transform.Position.Y, 2, 3);
+
+        sand.Dig(new Vector2(0, 3), new Vector2(0, -7));
+        Frames(120, 1 / 60.0);
+        Assert.InRange(drop.Transform.Position.Y, isStoneThere ? -1 : -500, isStoneThere ? 0 : -6);
+    }
+
+    private SceneObject Put(string template) => Assets.Load<SceneObject>(template)!.Copy(Segment.Transform);
+}
