@@ -10,7 +10,7 @@ internal sealed class Arguments(string[] words)
           (nothing)                                plays the game; --quit-after SECONDS ends it
           scenes                                   lists small scenes, one for each thing worth seeing
           scene NAME                               opens one; its button or Space does the next step, or all with --by-itself
-          shot NAME FILE.png --at SECONDS          saves a picture of it at that moment; --size 540x960, --quick
+          shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or a strip of several: 1,1.5,2; --size 540x960, --quick
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
           flow FILE                                reads a pipe network and tells when which liquid gets where; --seconds 20
           life                                     tells what a player earns, buys and wins in a hundred levels, and goes on where it stopped

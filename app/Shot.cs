@@ -2,24 +2,35 @@ using Scenes;
 
 namespace App;
 
-/// <summary>A picture of a scene at a moment, the same every time: the scene runs on a manual clock, and only the last frame is drawn.</summary>
+/// <summary>
+/// Pictures of a scene at one or several moments, side by side, the same every time: the scene runs on a manual clock,
+/// and only these frames are drawn.
+/// </summary>
 internal static class Shot
 {
     private const double Frame = 1 / 60.0;
 
     public static int Take(string name, string file, Arguments options)
     {
-        float at = Arguments.Number(options.Get("--at", "0"));
+        float[] moments = [.. options.Get("--at", "0").Split(',').Select(Arguments.Number)];
         string[] size = options.Get("--size", "540x960").Split('x');
         var (width, height) = ((int)Arguments.Number(size[0]), (int)Arguments.Number(size[^1]));
 
         var scene = SceneCatalog.Start(name);
-        int frames = Math.Max(1, (int)Math.Round(at / Frame));
-        for (int i = 0; i < frames; i++)
-            scene.Frame(Frame);
-
-        using var window = GameWindow.Open("Skarnel", 64, 64, isHidden: true, fine: !options.Has("--quick"));
-        PictureFile.Save(file, window.Photograph(width, height), width, height);
+        var strip = new ColorBytes[moments.Length * width * height];
+        GameWindow? window = null;
+        int frame = 0;
+        for (int i = 0; i < moments.Length; i++)
+        {
+            for (int frames = Math.Max(1, (int)Math.Round(moments[i] / Frame)); frame < frames; frame++)
+                scene.Frame(Frame);
+            window ??= GameWindow.Open("Skarnel", 64, 64, isHidden: true, fine: !options.Has("--quick"));
+            var picture = window.Photograph(width, height);
+            for (int y = 0; y < height; y++)
+                picture.AsSpan(y * width, width).CopyTo(strip.AsSpan((y * moments.Length + i) * width));
+        }
+        PictureFile.Save(file, strip, moments.Length * width, height);
+        window?.Dispose();
         return 0;
     }
 }

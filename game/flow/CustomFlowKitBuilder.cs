@@ -20,7 +20,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var win = sequencer.CreateState(State.ResultWin, "ResultWin", null);
         var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
         // What comes between the levels closes itself politely until it is there.
-        var singleChest = sequencer.CreateState<UnopenedState>(State.SingleChest, null, null);
+        var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<UnopenedState>(State.NineChest, null, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);

@@ -24,12 +24,12 @@ public sealed class GameScenes : SceneBook
             [Until("a finger shows how", static () => Segment!.Get<TutorialController>().Exists())],
             Plug("Hose a", "shower"),
             [Check("now he knows", static () => !Segment!.Get<TutorialController>().Exists())],
-            GoOn("Continue"),
+            Hand.GoOn("Continue"),
             Plug("Hose a", "shower"),
-            GoOn("Continue"),
-            GoOn("No thanks"),
+            Hand.GoOn("Continue"),
+            Hand.GoOn("No thanks"),
             [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })],
-            GoOn("PLAY"),
+            Hand.GoOn("PLAY"),
             [
                 Until("another level begins", static () => Levels.CurrentLevelType != LevelType.LevelFebruaryBathroom1 && Segment is not null),
                 Check("it paid", static () => ServicesHub.Instance.CurrencyService.GetMoney() > 0),
@@ -88,7 +88,7 @@ public sealed class GameScenes : SceneBook
         yield return Watch("look who is waiting", 2);
         foreach (var step in Solve(Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!))
             yield return step;
-        foreach (var step in GoOn("Continue"))
+        foreach (var step in Hand.GoOn("Continue"))
             yield return step;
     }
 
@@ -97,34 +97,34 @@ public sealed class GameScenes : SceneBook
         Join(
             Begin(LevelType.LevelFebruaryGas1),
             Plug("Hose a", "car"),
-            GoOn("Restart"),
+            Hand.GoOn("Restart"),
             [Check("the hose hangs free again", static () => !Part("Hose a").GetBelow<CorrugatedHose>()!.FreeConnector!.IsConnected), Watch("liquid comes anew", 1)],
             Plug("Hose a", "hat"),
-            GoOn("Try again"),
+            Hand.GoOn("Try again"),
             Plug("Hose a", "car"),
-            GoOn("Continue"),
+            Hand.GoOn("Continue"),
             Begin(LevelType.LevelFebruaryBBQ1),
             Plug("Hose a", "grill"),
-            GoOn("Try again"),
+            Hand.GoOn("Try again"),
             [Check("a mistake costs a star", static () => Levels.LevelMistakes!.GetStarsCountForLevel() == 2)]
         );
 
     /// <summary>Wheels turn pipes: first the right one, then one that must be turned before the hose is plugged in.</summary>
     public IEnumerable<SceneStep> Wheels() =>
-        Join(Begin(LevelType.LevelFebruaryBathroom2), Touch("Valve herwheel"), GoOn("Continue"), Touch("Valve wheel"), Plug("Hose a", "inlet"), GoOn("Continue"));
+        Join(Begin(LevelType.LevelFebruaryBathroom2), Touch("Valve herwheel"), Hand.GoOn("Continue"), Touch("Valve wheel"), Plug("Hose a", "inlet"), Hand.GoOn("Continue"));
 
     /// <summary>A rod lies across another one's way: it only knocks until that one is out.</summary>
     public IEnumerable<SceneStep> Rods() =>
         Join(
             Begin(LevelType.LevelFebruaryBank1),
             Touch("Pin gold"),
-            GoOn("Continue"),
+            Hand.GoOn("Continue"),
             Begin(LevelType.LevelFebruaryBank2),
             Touch("Pin gold"),
             [Check("it is held", static () => !Part("Pin gold").GetBelow<PinStickHandler>()!.IsReleased), Watch("it falls back", 1)],
             Touch("Pin blue"),
             Touch("Pin gold"),
-            GoOn("Continue")
+            Hand.GoOn("Continue")
         );
 
     /// <summary>No room: the plumber alone, and two jars that want different things.</summary>
@@ -132,10 +132,10 @@ public sealed class GameScenes : SceneBook
         Join(
             Begin(LevelType.LevelFebruaryLab3),
             Plug("Hose b", "high"),
-            GoOn("Try again"),
+            Hand.GoOn("Try again"),
             Plug("Hose a", "high"),
             Plug("Hose b", "low"),
-            GoOn("Continue")
+            Hand.GoOn("Continue")
         );
 
     private static IEnumerable<SceneStep> Begin(LevelType level)
@@ -201,21 +201,6 @@ public sealed class GameScenes : SceneBook
         yield return Do($"touch {thing}", () => Pointer.Report(Seen(Part(thing)), true));
         yield return Do("let go", () => Pointer.Report(Seen(Part(thing)), false));
         yield return Watch("it moves", 0.6f);
-    }
-
-    /// <summary>Waits until the game offers a button with this name or word, and presses it.</summary>
-    private static IEnumerable<SceneStep> GoOn(string word)
-    {
-        yield return Until($"\"{word}\" can be pressed", () => FindButton(word) is not null, 14);
-        yield return Do(word, () => Hand.Click(FindButton(word)!));
-        yield return Watch("the fade comes and goes", 1);
-    }
-
-    private static Button? FindButton(string word)
-    {
-        var all = new List<Button>();
-        World.All(all);
-        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word));
     }
 
     private static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);

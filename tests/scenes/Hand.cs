@@ -28,4 +28,19 @@ internal static class Hand
                 return eye;
         return Camera.Main!;
     }
+
+    /// <summary>Waits until the game offers a button with this name or word, and presses it.</summary>
+    public static IEnumerable<SceneStep> GoOn(string word)
+    {
+        yield return new SceneStep($"\"{word}\" can be pressed", Until: () => FindButton(word) is not null, Seconds: 14);
+        yield return new SceneStep(word, Act: () => Click(FindButton(word)!));
+        yield return new SceneStep("the fade comes and goes", Seconds: 1);
+    }
+
+    private static Button? FindButton(string word)
+    {
+        var all = new List<Button>();
+        World.All(all);
+        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word));
+    }
 }

@@ -1,0 +1,31 @@
+using Kvor.Services;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>Which list of the rewards pool a chest draws from: people, hose ends and pets take turns, and whatever has nothing left is passed over.</summary>
+internal static class ChestLists
+{
+    private static readonly string[] lists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
+
+    /// <summary>Every call goes on to the next list: ask once for each chest.</summary>
+    public static Reward? Draw(string meta) => Reward.CreateFromPool(meta, [Next()], skipReserved: true, shouldReserve: false);
+
+    private static string Next()
+    {
+        if (CustomContentDatabase.Service.IsAllItemsReceived())
+            return lists[0];
+        var player = ServicesHub.Instance.PlayerDataService;
+        int index = (player.CurrentChestsListIndex + 1) % lists.Length;
+        for (int i = 0; i < lists.Length && IsComplete(lists[index]); i++)
+            index = (index + 1) % lists.Length;
+        player.CurrentChestsListIndex = index;
+        return lists[index];
+    }
+
+    private static bool IsComplete(string list)
+    {
+        var pool = KitServices.GetRequiredService<IRewardsPool>();
+        return pool.GetReceivedRewards([list]).Count == pool.Rewards[list].Count;
+    }
+}

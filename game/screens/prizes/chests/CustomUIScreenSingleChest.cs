@@ -1,0 +1,103 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>Somebody knocks in a chest. A film lets him out.</summary>
+public sealed class CustomUIScreenSingleChest : PrizeScreen
+{
+    /// <summary>Seconds after "Open".</summary>
+    private const float LidMoves = 0.54f;
+    private const float PrizeIsOut = 0.56f;
+    private const float AllIsSeen = 1;
+    private const float AMomentForHim = 1.2f;
+
+    [Service] private ISoundsService sounds;
+    [Service] private IVibrationService vibration;
+
+    [Authored] private CustomCompositeRewardVideoButton rewardButton;
+
+    /// <summary>Buttons and words: they move with the chest.</summary>
+    [Authored] private Animator sheet;
+    [Authored] private ChestAnimator chestModel;
+    [Authored] private Transform chestRoot;
+    [Authored] private Label cry;
+    [Authored] private List<ParticleEffect> cannons = [];
+
+    private ChestAnimator? chest;
+    private ChestSurprise? surprise;
+    private Reward? prize;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(settings, stateEvents);
+        var chestSettings = (CustomSingleChestSettings)settings!;
+        prize = chestSettings.DrawPrize();
+        rewardButton.Initialize(chestSettings.Placement);
+        rewardButton.SetInteractable(true);
+        Furnish(prize);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        rewardButton.OnSkipButtonClick += Decline;
+        rewardButton.OnRewardedVideoButtonShow += Open;
+    }
+
+    protected override void Disabled()
+    {
+        rewardButton.OnSkipButtonClick -= Decline;
+        rewardButton.OnRewardedVideoButtonShow -= Open;
+        base.Disabled();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        sheet.Rebind();
+        sheet.SetTrigger("Initialize");
+        chest?.Initialize();
+        sounds.Play("chest_respawn_rotate");
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        chest.OrNone()?.Owner.Destroy();
+        (chest, surprise) = (null, null);
+    }
+
+    private void Furnish(Reward prize)
+    {
+        chest.OrNone()?.Owner.DestroyNow();
+        chest = chestModel.Copy(chestRoot);
+        surprise = chest.Get<ChestSurprise>();
+        surprise?.Hide(prize);
+        cry.Text = prize.Type == RewardType.Currency ? $"+{prize.Amount}" : $"{prize.DisplayName.ToUpperInvariant()}!";
+    }
+
+    private void Decline()
+    {
+        vibration.PlayVibration(HapticType.LightImpact);
+        Leave();
+    }
+
+    private void Open(RewardedVideoShowingAdsState offer, AdActionResultType result, float reward)
+    {
+        if (result != AdActionResultType.Success || prize is not { } won)
+            return;
+        // Paid once: from here on there is nothing left to open.
+        prize = null;
+        Shop.TryGive(won, select: true);
+        rewardButton.SetInteractable(false);
+        chest!.Open();
+        sheet.SetTrigger("Open");
+        At(LidMoves, () => sounds.Play("chest_big_open"));
+        At(PrizeIsOut, () => surprise?.Rejoice());
+        At(0.75f, () => vibration.PlayVibration(HapticType.MediumImpact));
+        At(AllIsSeen, () => cannons.ForEach(static cannon => cannon.Play()));
+        At(AllIsSeen + AMomentForHim, () => Present(won, Leave));
+    }
+}
