@@ -28,6 +28,8 @@ public sealed class GameScenes : SceneBook
             Plug("Hose a", "shower"),
             Hand.GoOn("Continue"),
             Hand.GoOn("No thanks"),
+            Hand.GoOn("OPEN"),
+            Hand.GoOn("GREAT!"),
             [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })],
             Hand.GoOn("PLAY"),
             [

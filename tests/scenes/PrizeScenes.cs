@@ -24,6 +24,18 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>After the second level it costs a film. Who wants none goes on with empty hands.</summary>
+    public IEnumerable<SceneStep> RefusedChest()
+    {
+        int owned = 0;
+        return Join(
+            Win(2),
+            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned), Watch("it knocks", 1)],
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Check("nothing is won", () => Owned == owned)]
+        );
+    }
+
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
