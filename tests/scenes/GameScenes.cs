@@ -28,6 +28,7 @@ public sealed class GameScenes : SceneBook
             Plug("Hose a", "shower"),
             Hand.GoOn("Continue"),
             Hand.GoOn("No thanks"),
+            [Until("somebody knocks", static () => Hand.FindButton("OPEN") is not null), Watch("look at the chest", 1)],
             Hand.GoOn("OPEN"),
             Hand.GoOn("GREAT!"),
             [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })],
@@ -46,7 +47,7 @@ public sealed class GameScenes : SceneBook
     /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
-        string[] words = ["ACCEPT", "Continue", "No thanks", "PLAY"];
+        string[] words = ["ACCEPT", "Continue", "Free", "GREAT!", "No thanks", "PLAY"];
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         var player = ServicesHub.Instance.PlayerDataService;
@@ -59,7 +60,7 @@ public sealed class GameScenes : SceneBook
                 yield break;
             if (word is not null)
             {
-                yield return Do(word, () => Hand.Click(FindButton(word)!));
+                yield return Do(word, () => Hand.Click(Hand.FindButton(word)!));
                 yield return Watch("it answers", 1);
                 continue;
             }
@@ -75,7 +76,7 @@ public sealed class GameScenes : SceneBook
                 // The game is read behind its title, and that takes its time on any clock.
                 if (GameManager.InstanceIfExist is null)
                     Thread.Sleep(10);
-                word = words.FirstOrDefault(static one => FindButton(one) is not null);
+                word = words.FirstOrDefault(static one => Hand.FindButton(one) is not null);
                 return word is not null || (Segment is not null && Segment != solved);
             }
         }

@@ -34,10 +34,10 @@ internal static class Hand
     {
         yield return new SceneStep($"\"{word}\" can be pressed", Until: () => FindButton(word) is not null, Seconds: 14);
         yield return new SceneStep(word, Act: () => Click(FindButton(word)!));
-        yield return new SceneStep("the fade comes and goes", Seconds: 1);
+        yield return new SceneStep("the fade comes and goes", Seconds: 1.3f);
     }
 
-    private static Button? FindButton(string word)
+    public static Button? FindButton(string word)
     {
         var all = new List<Button>();
         World.All(all);
