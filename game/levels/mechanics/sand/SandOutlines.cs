@@ -45,7 +45,7 @@ public sealed class SandOutlines(float cellSize)
             if (next[start] == Nowhere)
                 continue;
             path.Clear();
-            for (int at = start; next[at] != Nowhere; )
+            for (int at = start; next[at] != Nowhere;)
             {
                 path.Add(PlaceOf(at));
                 (at, next[at]) = (next[at], Nowhere);
