@@ -177,7 +177,25 @@ public sealed class GameScenes : SceneBook
         yield return Until("it sits", () => plug.IsConnected, 1.5f);
     }
 
-    private static IEnumerable<SceneStep> Solve(SegmentPlan plan) => plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan));
+    private static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
+        plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));
+
+    /// <summary>Whoever fills carts looks on until no coin falls into one any more.</summary>
+    private static IEnumerable<SceneStep> FillCarts()
+    {
+        const double Pause = 3.5;
+        var (reward, since) = (-1, 0.0);
+        yield return Until("no cart fills any more", HasStopped, 40);
+
+        bool HasStopped()
+        {
+            if (Segment is not LevelSegmentDungeon { Carts: { } carts })
+                return true;
+            if (carts.LevelReward != reward)
+                (reward, since) = (carts.LevelReward, Time.Now);
+            return Time.Now - since > Pause;
+        }
+    }
 
     private static IEnumerable<SceneStep> Make(Move move, SegmentPlan plan) =>
         move.Kind switch

@@ -48,6 +48,9 @@ public class LevelSegmentBase : Component
         set => isPlumberFail = value;
     }
 
+    /// <summary>Where the liquid enters, as of now.</summary>
+    public BaseConnector? FirstConnector => firstConnector;
+
     /// <summary>Liquid on its way: all eyes follow it.</summary>
     public virtual Vector3? LiquidFront => null;
 

@@ -7,6 +7,15 @@ using Quellan.Level;
 /// <summary>How a level ends, and what it pays.</summary>
 public sealed partial class LevelService
 {
+    /// <summary>By segment: one that is begun again pays once.</summary>
+    private readonly Dictionary<int, int> customMoney = [];
+
+    public int CustomLevelResultMoneyAmount
+    {
+        get => customMoney.Values.Sum();
+        set => customMoney[ActiveLevel?.CurrentSegmentIndex ?? 0] = value;
+    }
+
     public void StopAndFinishLevel(bool isWin, int lastSegmentIndex) => FinishLevel(isWin, lastSegmentIndex);
 
     /// <summary>A won level leads to the next one; a lost one stays the current.</summary>
@@ -51,7 +60,8 @@ public sealed partial class LevelService
 
         if (sequencer.GetState(isBonus ? "ResultBonus" : "win") is { } state)
         {
-            int coins = LevelCollectiblesHandler.CollectedCoins + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
+            int collected = lastLevelGroupCache.levelSpecialType == LevelContentType.Dungeon ? CustomLevelResultMoneyAmount : LevelCollectiblesHandler.CollectedCoins;
+            int coins = collected + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
             var owed = ServicesHub.Instance.OwedRewards;
             int debt = owed.Owe(Reward.CreateCurrencyReward(coins, icon: null));
             state.Settings = new ResultUnlockSettings

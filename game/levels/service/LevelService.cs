@@ -29,8 +29,6 @@ public sealed partial class LevelService(IPlayerDataService playerDataService) :
 
     public int CurrentGroupIndex => levelGroupCache.currentGroupIndex;
 
-    public int CustomLevelResultMoneyAmount { get; set; }
-
     public CommonEvents.LevelResult? LastLevelResult { get; set; }
 
     public LevelContentType CurrentGroupContentType { get; set; }
@@ -46,6 +44,7 @@ public sealed partial class LevelService(IPlayerDataService playerDataService) :
     {
         ServicesHub.Instance.GameEventService.LevelEvents.StartLevel();
         LastLevelResult = null;
+        customMoney.Clear();
         HideLobby();
         LevelMistakes = new LevelMistakesController(DataHub.Instance.Levels);
         if (ActiveLevel is null)

@@ -7,7 +7,6 @@ public static class PlanGaps
 
     private static readonly (string Kind, Func<SegmentPlan, bool> IsIn)[] kinds =
     [
-        ("carts do not come", static plan => plan.Carts.Count > 0),
         ("mud is not there", static plan => plan.Mud.Count > 0),
     ];
 

@@ -129,6 +129,7 @@ internal sealed partial class SegmentWriter
         if (plan.Carts.Count > 0)
         {
             below[corner.Outlet] = End("Joint", corner.Place, way);
+            AddNozzle(corner);
             return;
         }
         var wish = plan.Wants.GetValueOrDefault(corner.Outlet);

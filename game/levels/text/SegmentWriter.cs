@@ -18,13 +18,14 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
 
     public ContentMap Write()
     {
-        var segment = new ContentMap(1)
+        bool hasCarts = plan.Carts.Count > 0;
+        var segment = new ContentMap(1) { ["isRoomless"] = !plan.HasRoom };
+        if (!hasCarts)
         {
-            ["isRoomless"] = !plan.HasRoom,
-            ["isAllConnectorsRequire"] = plan.NeedsAll,
-            ["shouldPreZoomFinalObject"] = true,
-            ["finalConnectorsList"] = outlets,
-        };
+            segment["isAllConnectorsRequire"] = plan.NeedsAll;
+            segment["shouldPreZoomFinalObject"] = true;
+            segment["finalConnectorsList"] = outlets;
+        }
         AddRoom(segment);
         // Words stand beside the pipe to which they belong, or between the rods and wheels.
         var mouth = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(static corner => corner.Kind == CornerKind.Mouth);
@@ -52,7 +53,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         AddHoses();
         return new ContentMap(1)
         {
-            ["LevelSegment"] = segment,
+            [hasCarts ? nameof(LevelSegmentDungeon) : nameof(LevelSegment)] = segment,
             ["WaterEffectController"] = "",
             ["children"] = parts,
         };
@@ -84,6 +85,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         }
         if (plan.HasRoom && plan.MainOutlet is { } outlet)
             room["thing"] = outlet.Place.X;
+        if (plan.Carts.Count > 0)
+            AddCarts(segment, room);
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;
     }
 

@@ -8,7 +8,7 @@ public sealed class SegmentReport
     public SegmentReport(string path, bool isThorough = true)
     {
         Path = path;
-        if (Assets.Load<SegmentPlan>(path) is not { } plan || Assets.Load<LevelSegment>(path) is not { } template)
+        if (Assets.Load<SegmentPlan>(path) is not { } plan || Assets.Load<LevelSegmentBase>(path) is not { } template)
         {
             Faults.Add($"content/{path}.yaml is missing, or is no plan of a segment. If it does not load, its own errors say why.");
             return;

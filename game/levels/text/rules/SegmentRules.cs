@@ -9,18 +9,18 @@ namespace Quellan.Plans;
 internal static class SegmentRules
 {
     /// <param name="segment">In the scene, with its network put together.</param>
-    public static IEnumerable<string> Find(LevelSegment segment)
+    public static IEnumerable<string> Find(LevelSegmentBase segment)
     {
         var place = segment.Transform;
         if (!LevelRules.IsInMiddle(place))
             yield return "A segment stands at the origin, neither turned nor scaled.";
         if (!segment.IsRoomless && segment.GetBelow<RoomMarker>(evenInactive: true) is null)
             yield return "A segment with a room needs a RoomMarker.";
-        if (segment.ShouldPreZoomFinalObject && !HasNameOfItsOwn(segment))
+        if (segment is LevelSegment { ShouldPreZoomFinalObject: true } && !HasNameOfItsOwn(segment))
             yield return "The camera remembers what it has shown by the second word of its name: call the room or tank 'Room_Bathroom', 'Tank_Red'.";
-        if (segment.InitConnector is { } first ? !IsInPipe(first) : segment.GetBelow<Funnel>() is null)
+        if (segment.FirstConnector is { } first ? !IsInPipe(first) : segment.GetBelow<Funnel>() is null)
             yield return "The first connector must sit in an active slot of its pipe. It may only be missing where a funnel starts the flow.";
-        foreach (var (outlet, accepted) in segment.FinalConnectorsList)
+        foreach (var (outlet, accepted) in (segment as LevelSegment)?.FinalConnectorsList ?? [])
         {
             if (!IsInPipe(outlet))
                 yield return $"The outlet {outlet.Owner.PathName} belongs to no pipe.";
@@ -44,7 +44,7 @@ internal static class SegmentRules
             yield return new PlanFault(0, "solution: the game's very first segment needs a free socket that its hose reaches.");
     }
 
-    private static bool HasNameOfItsOwn(LevelSegment segment) =>
+    private static bool HasNameOfItsOwn(LevelSegmentBase segment) =>
         (segment.GetBelow<RoomMarker>(evenInactive: true)?.Name ?? segment.GetBelow<Pump>()?.Transform.Parent?.Owner.Name)?.Contains(
             '_',
             StringComparison.Ordinal
@@ -52,7 +52,7 @@ internal static class SegmentRules
 
     private static bool IsInPipe(BaseConnector connector) => connector.GetAbove<Pipe>()?.Connectors.Contains(connector) == true;
 
-    private static List<T> All<T>(LevelSegment segment)
+    private static List<T> All<T>(LevelSegmentBase segment)
         where T : Component
     {
         var found = new List<T>();

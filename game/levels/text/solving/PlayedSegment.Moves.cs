@@ -11,6 +11,8 @@ internal sealed partial class PlayedSegment
     private const double DragSeconds = 1.1;
     private const double FlightSeconds = 0.8;
 
+    private const int TurnSteps = 10;
+
     private readonly Dictionary<string, string> plugs = [];
     private readonly Dictionary<string, int> turns = [];
     private readonly SortedSet<string> pulled = [];
@@ -104,9 +106,14 @@ internal sealed partial class PlayedSegment
         var valve = plan.Valves[name];
         foreach (var (hose, pipe) in plugs.Where(plug => valve.Pipes.Contains(plug.Value)).ToList())
             Unplug(hose);
-        turns[name] = (turns.GetValueOrDefault(name) + 1) % 4;
-        At<ValveHandler>(valve.Place).Transform.LocalAngles = new Vector3(0, 0, turns[name] * (valve.IsClockwise ? -90 : 90));
-        Run(0.1);
+        int before = turns.GetValueOrDefault(name);
+        turns[name] = (before + 1) % 4;
+        // Not in one leap: joints part first, and meet others later.
+        for (int i = 1; i <= TurnSteps; i++)
+        {
+            At<ValveHandler>(valve.Place).Transform.LocalAngles = new Vector3(0, 0, (before + i / (float)TurnSteps) * (valve.IsClockwise ? -90 : 90));
+            Run(Frame);
+        }
         ValveHandler.TellRotated();
         return true;
     }

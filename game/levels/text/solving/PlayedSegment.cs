@@ -1,3 +1,4 @@
+using Quellan.Carts;
 using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
@@ -11,15 +12,15 @@ internal sealed partial class PlayedSegment : IDisposable
     /// <summary>Longer than any liquid needs to any outlet.</summary>
     private const double LongestWay = 15;
 
-    /// <summary>A cart takes what falls so far from its middle.</summary>
-    private const float HalfCart = 1.3f;
+    /// <summary>Until a coin has fallen into the next cart, or none will.</summary>
+    private const double LongestPause = 4;
 
     private readonly SegmentPlan plan;
     private readonly SceneObject root;
     private readonly PipesController controller;
     private readonly WaterEffectController solver;
     private readonly Dictionary<BaseConnector, List<LiquidType>> outlets;
-    private readonly List<BaseConnector> cartOutlets = [];
+    private readonly CartsController? carts;
     private BaseConnector? arrival;
     private int cartsFilled;
 
@@ -27,24 +28,24 @@ internal sealed partial class PlayedSegment : IDisposable
     {
         this.plan = plan;
         root = template.Copy();
-        Segment = root.Get<LevelSegment>()!;
-        outlets = Segment.FinalConnectorsList;
+        Segment = root.Get<LevelSegmentBase>()!;
+        outlets = (Segment as LevelSegment)?.FinalConnectorsList ?? [];
         root.GetBelow<RoomMarker>()?.Owner.IsActive = false;
         controller = root.Add<PipesController>();
         solver = root.Get<WaterEffectController>()!;
         solver.OnFinalPipeConnected += outlet => arrival ??= outlet;
-        solver.Initialize(controller, Segment.InitConnector, outlets, plan.NeedsAll, !plan.HasRoom);
+        solver.Initialize(controller, Segment.FirstConnector, outlets, plan.NeedsAll, !plan.HasRoom);
         controller.Initialize();
-        if (plan.Carts.Count > 0)
-            cartOutlets.AddRange(
-                plan.Pipes.SelectMany(static pipe => pipe.Value.Corners)
-                    .Where(static corner => corner.Kind == CornerKind.Outlet)
-                    .Select(corner => At<BaseConnector>(corner.Place))
-            );
+        if (Segment is LevelSegmentDungeon dungeon)
+        {
+            carts = dungeon.MakeCarts();
+            carts.OnCartFilled += index => cartsFilled = index + 1;
+            carts.StartCartsSpawn();
+        }
         Settle();
     }
 
-    public LevelSegment Segment { get; }
+    public LevelSegmentBase Segment { get; }
 
     public Outcome? Outcome { get; private set; }
 
@@ -63,7 +64,8 @@ internal sealed partial class PlayedSegment : IDisposable
             if (!isInSand && !Tweens.Any(solver) && !Tweens.Any(controller))
                 break;
         }
-        FillCarts();
+        if (carts is not null)
+            FillCarts(carts);
         HasKey |= controller.ConnectedPipes.Exists(static pipe => pipe is KeyPipe && pipe.LiquidInPipe != LiquidType.None);
         if (arrival is null)
             return;
@@ -73,17 +75,17 @@ internal sealed partial class PlayedSegment : IDisposable
             : new Outcome(accepted.Contains(arrival.Liquid), arrival.Liquid.ToString());
     }
 
-    /// <summary>The next cart comes when one is full, and may stand below the same outlet.</summary>
-    private void FillCarts()
+    /// <summary>Waits while coins fall into carts: the next one may stand below the same outlet.</summary>
+    private void FillCarts(CartsController carts)
     {
-        while (
-            cartsFilled < plan.Carts.Count
-            && cartOutlets.Exists(outlet =>
-                outlet.Liquid == LiquidType.Money && MathF.Abs(outlet.Transform.Position.X - plan.Carts[cartsFilled]) < HalfCart
-            )
-        )
-            cartsFilled++;
-        if (plan.Carts.Count > 0 && cartsFilled == plan.Carts.Count)
+        int reward = -1;
+        for (double idle = 0; idle < LongestPause && cartsFilled < plan.Carts.Count; idle += 0.1)
+        {
+            Run(0.1);
+            if (carts.LevelReward > reward)
+                (reward, idle) = (carts.LevelReward, 0);
+        }
+        if (cartsFilled == plan.Carts.Count)
             Outcome = new Outcome(IsWon: true, nameof(LiquidType.Money));
     }
 

@@ -1,0 +1,99 @@
+using Quellan.Data;
+
+namespace Quellan.Carts;
+
+/// <summary>Sends carts to their stops, the next one when the last is full, and counts what they are worth.</summary>
+public sealed class CartsController : Component
+{
+    /// <summary>A full cart is looked at for a moment.</summary>
+    private const float RestSeconds = 0.3f;
+
+    private readonly List<CoinsCart> carts = [];
+    private float cartsSpeed;
+    private Transform startPoint = null!; // all three come with Initialize
+    private Transform endPoint = null!;
+    private Transform[] cartsTargetPoints = [];
+    private int currentCartIndex = -1;
+    private int fullCarts;
+    private bool canSpawnCarts;
+
+    /// <summary>One rolls in.</summary>
+    public event Action? OnCartCame;
+
+    /// <summary>The first coin is in it.</summary>
+    public event Action? OnCartBegun;
+
+    public event Action<int>? OnCartFilled;
+
+    /// <summary>The last one is full.</summary>
+    public event Action? OnFinalCartStopped;
+
+    /// <summary>Those that are to be seen, the oldest first.</summary>
+    public IReadOnlyList<CoinsCart> Carts => carts;
+
+    /// <summary>Grows with each cart that comes or goes.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Of the full ones, and of what is in the others.</summary>
+    public int LevelReward => fullCarts * DataHub.Instance.DungeonData.PerCartReward + carts.Sum(static cart => cart.IsFilled ? 0 : cart.Worth);
+
+    /// <param name="speed">In units a second.</param>
+    public void Initialize(float speed, Transform startPoint, Transform endPoint, Transform[] targetPoints) =>
+        (cartsSpeed, this.startPoint, this.endPoint, cartsTargetPoints) = (speed, startPoint, endPoint, targetPoints);
+
+    public void StartCartsSpawn()
+    {
+        canSpawnCarts = true;
+        SpawnCart();
+    }
+
+    public void StopCartsSpawn()
+    {
+        canSpawnCarts = false;
+        foreach (var cart in carts)
+            cart.StopMovement();
+    }
+
+    /// <summary>Somebody has jumped into the last one.</summary>
+    public void ShowDiver() => carts[^1].TakeDiver();
+
+    private void SpawnCart()
+    {
+        currentCartIndex++;
+        var template = DataHub.Instance.DungeonData.CoinsCartTemplate ?? throw new InvalidOperationException("Data/Dungeon/Data_Dungeon names no cart.");
+        var cart = template.Copy(startPoint.Position, Quaternion.Identity, Transform).Get<CoinsCart>()!;
+        carts.Add(cart);
+        Version++;
+        cart.OnBegun += () => OnCartBegun?.Invoke();
+        cart.OnFilled += Cart_OnFilled;
+        cart.PerformMovement(cartsTargetPoints[currentCartIndex].Position, cartsSpeed);
+        OnCartCame?.Invoke();
+    }
+
+    private void Cart_OnFilled(CoinsCart cart)
+    {
+        // It may have been filled on its way.
+        cart.StopMovement();
+        fullCarts++;
+        OnCartFilled?.Invoke(currentCartIndex);
+        if (currentCartIndex == cartsTargetPoints.Length - 1)
+        {
+            canSpawnCarts = false;
+            OnFinalCartStopped?.Invoke();
+            return;
+        }
+        Tween.After(RestSeconds, () => SendAway(cart)).EndsWith(this);
+    }
+
+    private void SendAway(CoinsCart cart)
+    {
+        cart.PerformMovement(endPoint.Position, cartsSpeed).OnComplete(() =>
+        {
+            carts.Remove(cart);
+            Version++;
+            cart.Owner.Destroy();
+        });
+        if (canSpawnCarts)
+            SpawnCart();
+    }
+}

@@ -1,0 +1,98 @@
+using Kvor.Services;
+using Quellan.Data;
+
+namespace Quellan.Carts;
+
+/// <summary>Rolls to where money falls, and fills.</summary>
+public sealed class CoinsCart : Component
+{
+    [Service] private IVibrationService vibration;
+
+    /// <summary>It feels every so many coins: more could not be told apart.</summary>
+    private const int CoinsForJolt = 5;
+
+    private static readonly int leftMovement = Animator.Parameter("isMovingLeft");
+    private static readonly int rightMovement = Animator.Parameter("isMovingRight");
+
+    [Authored]
+    private CartCoreCollisionHandler collisionHandler;
+
+    [Authored]
+    private CartViewHandler viewHandler;
+
+    [Authored]
+    private Transform finalEffectRoot;
+
+    /// <summary>For a full one.</summary>
+    [Authored]
+    private SceneObject? effect;
+
+    [Authored]
+    private Animator animator;
+
+    private Tween? movementTween;
+
+    /// <summary>The first coin is in.</summary>
+    public event Action? OnBegun;
+
+    public event Action<CoinsCart>? OnFilled;
+
+    public Collider Collider => collisionHandler.CoreCollider;
+
+    /// <summary>From 0 to 1.</summary>
+    public float FillPercent { get; private set; }
+
+    public bool IsFilled => FillPercent >= 1;
+
+    /// <summary>What is in it now, in coins of the player.</summary>
+    public int Worth => (int)MathF.Round(DataHub.Instance.DungeonData.PerCartReward * FillPercent);
+
+    public Tween PerformMovement(Vector3 target, float speed)
+    {
+        var start = Transform.Position;
+        animator.SetBool(start.X > target.X ? leftMovement : rightMovement, true);
+        // It goes a little too far before it rests; its wheels stop then.
+        movementTween = Transform
+            .MoveTo(target, Vector3.Distance(start, target) / speed, DataHub.Instance.DungeonData.MovementCurve)
+            .Then(EndRolling)
+            .EndsWith(this);
+        return movementTween;
+    }
+
+    public void StopMovement()
+    {
+        movementTween.Kill();
+        movementTween = null;
+        EndRolling();
+    }
+
+    public void TakeDiver() => animator.SetTrigger("Diver");
+
+    protected override void Created() => collisionHandler.OnCoin += TakeCoin;
+
+    private void EndRolling()
+    {
+        animator.SetBool(leftMovement, false);
+        animator.SetBool(rightMovement, false);
+    }
+
+    private void TakeCoin(int count)
+    {
+        if (IsFilled)
+            return;
+        FillPercent = Math.Min(1, count / (float)DataHub.Instance.DungeonData.CartCapacity);
+        viewHandler.UpdateFillPercent(FillPercent, Worth);
+        if (count == 1)
+            OnBegun?.Invoke();
+        if (!IsFilled)
+        {
+            if (count % CoinsForJolt == 0)
+                animator.SetTrigger("Coin");
+            return;
+        }
+        animator.SetTrigger("Full");
+        effect?.Copy(finalEffectRoot);
+        vibration.PlayVibration(HapticType.MediumImpact);
+        OnFilled?.Invoke(this);
+    }
+}
