@@ -3,6 +3,9 @@ namespace App;
 /// <summary>A canvas over whatever a scene shows.</summary>
 internal static class Overlay
 {
+    /// <summary>Only its own camera sees this layer: another one would draw the interface's toys a second time, and cut them.</summary>
+    private const int OwnLayer = 30;
+
     /// <param name="fill">Puts things on it.</param>
     public static void Add(string name, Action<CanvasRect> fill)
     {
@@ -12,11 +15,11 @@ internal static class Overlay
             Screen.Height / 2f,
             1000,
             Backdrop.None,
-            Layers.Mask("UI")
+            1 << OwnLayer
         );
         var canvas = CanvasRect.New(name);
         canvas.Owner.Add<Canvas>().Camera = camera;
         fill(canvas);
-        canvas.Owner.SetLayerBelow(Layers.Find("UI"));
+        canvas.Owner.SetLayerBelow(OwnLayer);
     }
 }

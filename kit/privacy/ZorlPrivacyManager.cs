@@ -32,7 +32,8 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     /// <summary>Holds for this run: whoever starts the game after it is a new player.</summary>
     public bool WasPersonalDataDeleted { get; set; }
 
-    public string? WordsInsteadOfTerms => ZorlPrivacySettings.TermsOfUseUri.Length == 0 ? PrivacyWords.Message : null;
+    /// <summary>They say that nothing is sent, which holds only where there is no server.</summary>
+    public string? WordsInsteadOfTerms => ZorlPrivacySettings.TermsOfUseUri.Length == 0 && !PrivacyServer.Exists ? PrivacyWords.Message : null;
 
     private static bool IsOnline => ReachabilityHandler.Instance.NetworkStatus != NetworkStatus.NotReachable;
 

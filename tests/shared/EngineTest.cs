@@ -12,7 +12,6 @@ public abstract class EngineTest : IDisposable
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Own();
-        Chance.Seed(1);
         // What fails once fails again.
         Chance.Seed(1);
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());

@@ -15,8 +15,7 @@ public sealed class ScenesTest : IDisposable
     public void EveryStepComesTrueAndNothingFails(string name)
     {
         var faults = new List<string>();
-        var run = SceneCatalog.Start(name);
-        Log.Written += Note;
+        var run = SceneCatalog.Start(name, Note);
         for (int i = 0; run.Step is not null; i++)
         {
             run.Frame(Frame);

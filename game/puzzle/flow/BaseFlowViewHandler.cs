@@ -32,7 +32,7 @@ public class BaseFlowViewHandler : Component
         if (Order < 0 || soundsList.Count == 0)
             return;
         string note = soundsList[Math.Min(Order, soundsList.Count - 1)];
-        Tween.After(Math.Max(0, duration - LastNote), () => sounds.Play(note)).EndsWith(this);
+        Tween.After(Math.Max(0, duration - LastNote), () => sounds.Play(note)).For(this).EndsWith(this);
     }
 
     /// <summary>It runs dry, beginning at a connector.</summary>

@@ -17,6 +17,7 @@ public sealed partial class WaterEffectController
     private IAudioSourceWrapper? waterSoundWrapper;
     private IAudioSourceWrapper? flowSound;
     private Tween? flowEnd;
+    private double flowUntil;
 
     public void TryStopLiquidSound()
     {
@@ -31,6 +32,11 @@ public sealed partial class WaterEffectController
     {
         if (seconds < ShortestFlow || isFinalPipeCompleted)
             return;
+        // Another branch may need longer.
+        double end = Time.UnscaledNow + seconds;
+        if (flowSound is not null && end <= flowUntil)
+            return;
+        flowUntil = end;
         flowSound ??= sounds.Play("pipe_flow");
         flowEnd.Kill();
         flowEnd = After(seconds, EndFlow);

@@ -34,6 +34,7 @@ public sealed class AdvertisingEditorCanvas : Component
     private AdModule currentModule;
     private float duration;
     private float remainingTime;
+    private int shownSeconds = -1;
     private float closeButtonDelay;
     private bool isUnscaled;
     private bool isShown;
@@ -105,7 +106,9 @@ public sealed class AdvertisingEditorCanvas : Component
         closeButtonDelay -= passed;
         if (closeButtonDelay <= 0 && !closeButton.Owner.IsActive)
             ChangeCloseButtonActivity(true);
-        timerText.Text = $"{MathF.Ceiling(remainingTime)}";
+        int seconds = (int)MathF.Ceiling(remainingTime);
+        if (seconds != shownSeconds)
+            timerText.Text = $"{shownSeconds = seconds}";
         countdown.FillAmount = duration > 0 ? remainingTime / duration : 0;
         foreach (var key in moduleSettings?.hotKeys ?? [])
             if (isShown && Keys.WasPressed(key.hotkey))

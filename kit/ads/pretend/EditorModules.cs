@@ -2,10 +2,12 @@ using Modules.General;
 
 namespace Modules.Advertising;
 
-/// <summary>Loads and ends pretend advertisements of one kind. They are there again some seconds after each end.</summary>
+/// <summary>Whether a pretend advertisement of one kind is ready. It is there again some seconds after each end.</summary>
 internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSettings settings)
 {
     private const string Identifier = "adIdentifier";
+
+    public bool IsReady { get; set; }
 
     public void Begin()
     {
@@ -13,8 +15,23 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
         Load(settings.firstLoadDelay);
     }
 
+    /// <summary>What the canvas says of its beginning.</summary>
+    public void TellShown(AdActionResultType result, int delay, string errorDescription, string adIdentifier)
+    {
+        IsReady &= result != AdActionResultType.Success;
+        module.Invoke_OnAdShow(result, delay, errorDescription, adIdentifier);
+    }
+
     private void Load(int seconds) =>
-        Scheduler.Instance.CallMethodWithDelay(this, () => module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", ""), seconds);
+        Scheduler.Instance.CallMethodWithDelay(
+            this,
+            () =>
+            {
+                IsReady = true;
+                module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", "");
+            },
+            seconds
+        );
 
     private void Canvas_OnEditorAdHide(AdModule hidden, AdActionResultType result)
     {
@@ -25,76 +42,63 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
     }
 }
 
-public sealed class AdvertisingEditorBannerModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
-    : BannerModuleImplementor(service),
-        IAdsInitializer
+public sealed class AdvertisingEditorBannerModuleImplementor : BannerModuleImplementor, IAdsInitializer
 {
-    public override bool IsBannerAvailable { get; set; }
+    private readonly CustomBannerSettings settings;
+    private readonly PretendLoading loading;
 
-    public void Initialize() => new PretendLoading(this, settings.EditorBannerSettings).Begin();
+    public AdvertisingEditorBannerModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
+        : base(service) => loading = new PretendLoading(this, this.settings = settings.EditorBannerSettings);
 
-    public override void ShowBanner(string placementName) =>
-        AdvertisingEditorCanvas.Shared.ShowBanner(placementName, settings.EditorBannerSettings, Invoke_OnAdShow);
+    public override bool IsBannerAvailable
+    {
+        get => loading.IsReady;
+        set => loading.IsReady = value;
+    }
+
+    public void Initialize() => loading.Begin();
+
+    public override void ShowBanner(string placementName) => AdvertisingEditorCanvas.Shared.ShowBanner(placementName, settings, loading.TellShown);
 
     public override void HideBanner() => AdvertisingEditorCanvas.Shared.HideAdView(AdModule.Banner, AdActionResultType.Success);
-
-    public override void Invoke_OnAdRespond(int delay, AdActionResultType responseResultType, string errorDescription, string adIdentifier)
-    {
-        IsBannerAvailable |= responseResultType == AdActionResultType.Success;
-        base.Invoke_OnAdRespond(delay, responseResultType, errorDescription, adIdentifier);
-    }
-
-    public override void Invoke_OnAdShow(AdActionResultType responseResultType, int delay, string errorDescription, string adIdentifier)
-    {
-        IsBannerAvailable &= responseResultType != AdActionResultType.Success;
-        base.Invoke_OnAdShow(responseResultType, delay, errorDescription, adIdentifier);
-    }
 }
 
-public sealed class AdvertisingEditorInterstitialModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
-    : InterstitialModuleImplementor(service),
-        IAdsInitializer
+public sealed class AdvertisingEditorInterstitialModuleImplementor : InterstitialModuleImplementor, IAdsInitializer
 {
-    public override bool IsInterstitialAvailable { get; set; }
+    private readonly AdvertisingEditorSettings settings;
+    private readonly PretendLoading loading;
 
-    public void Initialize() => new PretendLoading(this, settings.EditorInterstitialModuleSettings).Begin();
+    public AdvertisingEditorInterstitialModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
+        : base(service) => (this.settings, loading) = (settings, new PretendLoading(this, settings.EditorInterstitialModuleSettings));
+
+    public override bool IsInterstitialAvailable
+    {
+        get => loading.IsReady;
+        set => loading.IsReady = value;
+    }
+
+    public void Initialize() => loading.Begin();
 
     public override void ShowInterstitial(string placementName) =>
-        AdvertisingEditorCanvas.Shared.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, Invoke_OnAdShow);
-
-    public override void Invoke_OnAdRespond(int delay, AdActionResultType responseResultType, string errorDescription, string adIdentifier)
-    {
-        IsInterstitialAvailable |= responseResultType == AdActionResultType.Success;
-        base.Invoke_OnAdRespond(delay, responseResultType, errorDescription, adIdentifier);
-    }
-
-    public override void Invoke_OnAdShow(AdActionResultType responseResultType, int delay, string errorDescription, string adIdentifier)
-    {
-        IsInterstitialAvailable &= responseResultType != AdActionResultType.Success;
-        base.Invoke_OnAdShow(responseResultType, delay, errorDescription, adIdentifier);
-    }
+        AdvertisingEditorCanvas.Shared.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, loading.TellShown);
 }
 
-public sealed class AdvertisingEditorRewardedVideoModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
-    : RewardedVideoModuleImplementor(service),
-        IAdsInitializer
+public sealed class AdvertisingEditorRewardedVideoModuleImplementor : RewardedVideoModuleImplementor, IAdsInitializer
 {
-    public override bool IsVideoAvailable { get; set; }
+    private readonly AdvertisingEditorSettings settings;
+    private readonly PretendLoading loading;
 
-    public void Initialize() => new PretendLoading(this, settings.EditorRewardedVideoModuleSettings).Begin();
+    public AdvertisingEditorRewardedVideoModuleImplementor(IAdvertisingService service, AdvertisingEditorSettings settings)
+        : base(service) => (this.settings, loading) = (settings, new PretendLoading(this, settings.EditorRewardedVideoModuleSettings));
+
+    public override bool IsVideoAvailable
+    {
+        get => loading.IsReady;
+        set => loading.IsReady = value;
+    }
+
+    public void Initialize() => loading.Begin();
 
     public override void ShowVideo(string placementName) =>
-        AdvertisingEditorCanvas.Shared.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, Invoke_OnAdShow);
-
-    public override void Invoke_OnAdRespond(int delay, AdActionResultType responseResultType, string errorDescription, string adIdentifier)
-    {
-        IsVideoAvailable |= responseResultType == AdActionResultType.Success;
-        base.Invoke_OnAdRespond(delay, responseResultType, errorDescription, adIdentifier);
-    }
-
-    public override void Invoke_OnAdShow(AdActionResultType responseResultType, int delay, string errorDescription, string adIdentifier)
-    {
-        IsVideoAvailable &= responseResultType != AdActionResultType.Success;
-        base.Invoke_OnAdShow(responseResultType, delay, errorDescription, adIdentifier);
-    }
+        AdvertisingEditorCanvas.Shared.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, loading.TellShown);
 }

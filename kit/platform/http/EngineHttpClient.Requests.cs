@@ -25,7 +25,7 @@ public sealed partial class EngineHttpClient
         private protected async Task<(int Code, IReadOnlyDictionary<string, string> Headers)> Send(
             HttpMethod method,
             HttpContent? content,
-            Func<HttpContent, Task> read,
+            Func<HttpContent, CancellationToken, Task> read,
             CancellationToken token
         )
         {
@@ -64,7 +64,7 @@ public sealed partial class EngineHttpClient
         public async Task<IHttpGetResponse> SendAsync(CancellationToken cancellationToken)
         {
             string? body = null;
-            var (code, headers) = await Send(HttpMethod.Get, null, async content => body = await ReadText(content, cancellationToken), cancellationToken);
+            var (code, headers) = await Send(HttpMethod.Get, null, async (content, limit) => body = await ReadText(content, limit), cancellationToken);
             return new HttpTextResponse(code, headers, body);
         }
     }
@@ -81,7 +81,7 @@ public sealed partial class EngineHttpClient
             var (code, headers) = await Send(
                 HttpMethod.Post,
                 content,
-                async answer => body = await ReadText(answer, cancellationToken),
+                async (answer, limit) => body = await ReadText(answer, limit),
                 cancellationToken
             );
             return new HttpTextResponse(code, headers, body);
@@ -99,7 +99,7 @@ public sealed partial class EngineHttpClient
             int code = HttpResponseCode.NoAnswer;
             try
             {
-                (code, var headers) = await Send(HttpMethod.Get, null, content => Write(content, cancellationToken), cancellationToken);
+                (code, var headers) = await Send(HttpMethod.Get, null, Write, cancellationToken);
                 return new HttpDownloadFileResponse(code, headers, outputPath);
             }
             finally

@@ -35,11 +35,14 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
 
     public (string Url, bool Completed) GetCompleteUrl(string url) => url[0] == '/' ? (Endpoint + url, true) : (url, false);
 
+    /// <summary>A server that falls silent in the middle of its answer would hold the request, and all that wait behind it.</summary>
+    public TimeSpan LongestAnswer { get; init; } = TimeSpan.FromMinutes(5);
+
     /// <summary>Sends, and reads the answer to its end: one that breaks off was none.</summary>
     private async Task<(int Code, IReadOnlyDictionary<string, string> Headers)> SendWebRequestAsync(
         HttpRequestMessage message,
         IEnumerable<KeyValuePair<string, string>> headers,
-        Func<HttpContent, Task> read,
+        Func<HttpContent, CancellationToken, Task> read,
         CancellationToken token
     )
     {
@@ -47,10 +50,12 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
             if (name != Authorization || value != this.GetHeader(name) || IsOwnServer(message.RequestUri))
                 if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content is { } body && body.Headers.Remove(name))
                     body.Headers.TryAddWithoutValidation(name, value);
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(token);
+        limit.CancelAfter(LongestAnswer);
         try
         {
-            using var answer = await connections.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token);
-            await read(answer.Content);
+            using var answer = await connections.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            await read(answer.Content, limit.Token);
             return ((int)answer.StatusCode, GetResponseHeaders(answer.Headers));
         }
         catch (Exception fault) when (IsNetworkFault(fault) && !token.IsCancellationRequested)

@@ -49,7 +49,7 @@ public sealed partial class SoundManager
         if (Instantiate(key, position, finishPlayCallback) is not { } sound)
             return null;
         // The caller still gets his handle, and hears of its end.
-        if (Time.UnscaledNow - lastStarts.GetValueOrDefault(key, double.MinValue) < Together)
+        if (!sound.Loop && IsDoubled(key))
             sound.IsMuted = true;
         else
             lastStarts[key] = Time.UnscaledNow;
@@ -78,6 +78,12 @@ public sealed partial class SoundManager
         sound.IsMuted = !(sound.TypeOfSound == SoundType.Music ? IsMusicEnabled : IsSoundEnabled);
         return sound;
     }
+
+    /// <summary>One that was stopped again does not count. Loops never do: the other one may end first.</summary>
+    private bool IsDoubled(string key) =>
+        Time.UnscaledNow - lastStarts.GetValueOrDefault(key, double.MinValue) < Together
+        && activeSoundsByKey.TryGetValue(key, out var sameKey)
+        && sameKey.Exists(other => other.Exists() && other.IsValid && !soundsToRemove.Contains(other));
 
     private void Activate(string key, AudioSourceWrapper sound)
     {

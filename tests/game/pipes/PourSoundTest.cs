@@ -38,9 +38,31 @@ public sealed class PourSoundTest : EngineTest
         Hears("water");
     }
 
+    /// <summary>Several ends close or open in the same moment, and each of them ends the loop and begins it anew.</summary>
+    [Fact]
+    public void It_is_heard_when_several_ends_change_at_once()
+    {
+        var text = NetworkText.Read(
+            """
+            Start (1, gives Water, 1 open) - A (1, 3 open)
+            A | B (1)
+            A | C (1)
+            at 2: A - B
+            at 2: A - C
+            """
+        );
+        var network = new PipeNetwork(text);
+        Frames(100, 0.02);
+        Hears("water");
+        foreach (var moment in text.Moments)
+            network.Do(moment);
+        Frames(100, 0.02);
+        Hears("water");
+    }
+
     private void Hears(params string[] loops)
     {
         World.All(sources);
-        Assert.Equal(loops.Select(key => manager.Catalogue[key].LoadReferencedClip()), sources.Where(static source => source.IsLooping).Select(static source => source.Clip));
+        Assert.Equal(loops.Select(key => manager.Catalogue[key].LoadReferencedClip()), sources.Where(static source => source is { IsLooping: true, IsMuted: false }).Select(static source => source.Clip));
     }
 }

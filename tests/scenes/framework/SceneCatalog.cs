@@ -14,12 +14,14 @@ public static class SceneCatalog
     public static IEnumerable<string> Names => scenes.Keys;
 
     /// <summary>Puts the engine back to its first state and builds the scene.</summary>
-    public static SceneRun Start(string name)
+    /// <param name="heard">Hears all that is logged, from the first moment.</param>
+    public static SceneRun Start(string name, Action<LogLine>? heard = null)
     {
         string[] words = name.Split(' ', 2);
         if (!scenes.TryGetValue(words[0], out var method) || words.Length > 1 && method.GetParameters().Length == 0)
             throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
+        Log.Written += heard;
         // What the player has saved is none of a scene's business.
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
         // He was asked about his data in an earlier life.
