@@ -8,6 +8,22 @@ public sealed partial class GameWindow
     /// <summary>Seconds. Hardly any click is shorter.</summary>
     private const double LongestDeafness = 0.03;
 
+    private static readonly (KeyboardKey Name, Key Key)[] keys =
+    [
+        (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End),
+        (KeyboardKey.F1, Key.F1),
+    ];
+
     private double heard;
     private Vector2 lastPull;
     private bool isClosing;
@@ -45,10 +61,13 @@ public sealed partial class GameWindow
             Pointer.Report(Area.ToScreen(place * pixels), true);
         lastPull = pull;
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
-        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
-            Keys.Report(Key.Escape);
-        if (Raylib.IsKeyPressed(KeyboardKey.Space))
-            Keys.Report(Key.Space);
+        Pointer.ReportWheel(Raylib.GetMouseWheelMove());
+        foreach (var (name, key) in keys)
+            if (Raylib.IsKeyPressed(name) || Raylib.IsKeyPressedRepeat(name))
+                Keys.Report(key);
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            if (letter <= char.MaxValue)
+                Keys.ReportTyped((char)letter);
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             Keys.Report(Key.LeftButton);
         if (Raylib.IsMouseButtonPressed(MouseButton.Right))

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Keys that the game listens to.</summary>
@@ -12,19 +14,43 @@ public enum Key
 
     C,
     S,
+
+    Enter,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Home,
+    End,
+    F1,
 }
 
-/// <summary>Which keys were pressed. The window reports them before each frame, and so do tests.</summary>
+/// <summary>Which keys were pressed, and what was typed. The window reports them before each frame, and so do tests.</summary>
 public static class Keys
 {
     private static readonly int[] frames = new int[Enum.GetValues<Key>().Length];
     private static readonly bool[] held = new bool[frames.Length];
+    private static readonly List<char> typed = [];
+    private static int typedFrame;
+
+    /// <summary>Letters that came since the last frame, as the player's keyboard makes them.</summary>
+    public static ReadOnlySpan<char> Typed => typedFrame == Time.FrameCount ? CollectionsMarshal.AsSpan(typed) : [];
 
     /// <summary>True for the one frame that follows the press.</summary>
     public static bool WasPressed(Key key) => frames[(int)key] == Time.FrameCount;
 
     /// <summary>The key went down: the next frame sees it.</summary>
     public static void Report(Key key) => frames[(int)key] = Time.FrameCount + 1;
+
+    /// <summary>The next frame sees the letter.</summary>
+    public static void ReportTyped(char letter)
+    {
+        if (typedFrame != Time.FrameCount + 1)
+            typed.Clear();
+        typedFrame = Time.FrameCount + 1;
+        typed.Add(letter);
+    }
 
     /// <summary>The key is down. Only the letters are followed.</summary>
     public static bool IsHeld(Key key) => held[(int)key];
@@ -35,5 +61,6 @@ public static class Keys
     {
         Array.Fill(frames, -1);
         Array.Clear(held);
+        typedFrame = -1;
     }
 }

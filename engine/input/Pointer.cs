@@ -11,10 +11,14 @@ public static class Pointer
 
     private static readonly List<(Vector2 Position, bool IsHeld)> reports = [];
     private static Press? press;
+    private static float turned;
 
     public static Vector2 Position { get; private set; }
 
     public static bool IsHeld { get; private set; }
+
+    /// <summary>How far the mouse's wheel was turned since the last frame, in notches; up is positive.</summary>
+    public static float Wheel { get; private set; }
 
     /// <summary>A game that follows one finger switches it off.</summary>
     public static bool AllowsMultiTouch { get; set; } = true;
@@ -32,8 +36,12 @@ public static class Pointer
         reports.Add((position, isHeld));
     }
 
+    /// <summary>The wheel was turned: the next frame sees it.</summary>
+    public static void ReportWheel(float notches) => turned += notches;
+
     internal static void SendEvents()
     {
+        (Wheel, turned) = (turned, 0);
         // By index: a handler may report, as tests and tutorials do.
         for (int i = 0; i < reports.Count; i++)
             Send(reports[i].Position, reports[i].IsHeld && SendsEvents);
@@ -47,6 +55,7 @@ public static class Pointer
         reports.Clear();
         press = null;
         (Position, IsHeld, AllowsMultiTouch, SendsEvents) = (default, false, true, true);
+        (Wheel, turned) = (0, 0);
     }
 
     private static void Send(Vector2 position, bool isHeld)

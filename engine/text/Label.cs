@@ -45,6 +45,16 @@ public sealed class Label : Graphic, ILayoutSize
     /// <summary>Of the text as it is set now, without the edge around it.</summary>
     public Vector2 TextSize => Refresh() ? textSize : default;
 
+    /// <summary>Where the letter with this number begins in a text of one line, seen from the text's beginning; the text's length asks for its end.</summary>
+    public float PlaceOf(int letter)
+    {
+        if (!Refresh())
+            return 0;
+        // A full stop stands where the letter would.
+        (shape with { Text = Text[..letter] + "." }).Arrange(layout);
+        return layout.Glyphs[^1].X * size;
+    }
+
     /// <summary>In a layout it takes the room of its text, unless the text has to follow the rectangle.</summary>
     Vector2? ILayoutSize.PreferredSize => Wraps || Shrinks ? null : TextSize;
 

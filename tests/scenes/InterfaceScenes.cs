@@ -60,6 +60,26 @@ public sealed class InterfaceScenes : SceneBook
         yield return Do("drag the bar", () => Hand.Drag(bar, new Vector2(170, 0)));
         yield return Until("it follows", () => bar.Value > 0.75f);
 
+        var name = sheet.GetBelow<TextField>()!;
+        yield return Do("begin to write", () => Hand.Click(name));
+        yield return Until("the line waits", () => name.IsEdited);
+        foreach (char letter in "Анна B")
+            yield return Do(letter.ToString(), () => Keys.ReportTyped(letter));
+        yield return Do("that was one too many", () => Keys.Report(Key.Backspace));
+        yield return Do("done", () => Keys.Report(Key.Enter));
+        yield return Until("the name stands there", () => !name.IsEdited && name.Text == "Анна ");
+
+        var days = sheet.GetBelow<Dropdown>()!;
+        yield return Do("open the list", () => Hand.Click(days));
+        yield return Watch("it unfolds", 0.3f);
+        yield return Do("choose Wednesday", () => Hand.Click(Hand.FindButton("Wednesday")!));
+        yield return Until("it is Wednesday", () => days.Value == 2 && !days.IsOpen);
+
+        var colors = sheet.GetBelow<ColorPicker>()!;
+        yield return Do("choose a hue", () => Hand.Drag(World.Find("Hue")!.Get<Slider>()!, new Vector2(110, 0)));
+        yield return Do("mix it with white", () => Hand.Drag(colors, new Vector2(-150, 110)));
+        yield return Until("it is a pale blue", () => colors.Color is { B: > 0.85f, R: < 0.75f });
+
         var list = sheet.GetBelow<ScrollView>()!;
         yield return Do("throw the list up", () => Hand.Drag(list, new Vector2(0, 180)));
         yield return Until("it coasts to its end", () => list.Position == 0);

@@ -15,8 +15,15 @@ public sealed class ScrollView : Widget, IPointerDrag
 
     private const float SlowestSpeed = 10;
 
+    /// <summary>Units for each notch of the mouse's wheel.</summary>
+    private const float WheelStep = 180;
+
+    /// <summary>Part of the wheel's way that is left after a second.</summary>
+    private const float WheelRest = 1e-5f;
+
     private float start;
     private float speed;
+    private float rolled;
     private bool isHeld;
     private bool isDragged;
 
@@ -30,7 +37,7 @@ public sealed class ScrollView : Widget, IPointerDrag
         get => Room <= 0 ? 1 : 1 - Math.Clamp(Offset / Room, 0, 1);
         set
         {
-            speed = 0;
+            (speed, rolled) = (0, 0);
             Offset = (1 - Math.Clamp(value, 0, 1)) * Room;
         }
     }
@@ -46,7 +53,7 @@ public sealed class ScrollView : Widget, IPointerDrag
     }
 
     // A touch stops a list that coasts.
-    void IPointerDrag.DragPossible(PointerEvent pointer) => (isHeld, speed) = (true, 0);
+    void IPointerDrag.DragPossible(PointerEvent pointer) => (isHeld, speed, rolled) = (true, 0, 0);
 
     void IPointerDrag.DragBegin(PointerEvent pointer)
     {
@@ -85,6 +92,7 @@ public sealed class ScrollView : Widget, IPointerDrag
             speed *= MathF.Pow(Rest, seconds);
             return;
         }
+        FollowWheel(seconds);
         float inside = Math.Clamp(Offset, 0, Room);
         if (Offset != inside)
         {
@@ -99,5 +107,14 @@ public sealed class ScrollView : Widget, IPointerDrag
                 speed = 0;
             Offset += speed * seconds;
         }
+    }
+
+    private void FollowWheel(float seconds)
+    {
+        if (Pointer.Wheel != 0 && CanBeUsed && Canvases.Find(Pointer.Position)?.GetAbove<ScrollView>() == this)
+            (speed, rolled) = (0, Math.Clamp(Offset + rolled - Pointer.Wheel * WheelStep, 0, Room) - Offset);
+        float way = Math.Abs(rolled) < 0.5f ? rolled : rolled * (1 - MathF.Pow(WheelRest, seconds));
+        Offset += way;
+        rolled -= way;
     }
 }
