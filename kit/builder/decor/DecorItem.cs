@@ -1,0 +1,51 @@
+namespace Modules.Builder;
+
+/// <summary>One piece of a decoration. Its object's name is the key under which it is remembered: never change one.</summary>
+public class DecorItem : Component
+{
+    private const float Waits = 0.6f;
+    private const float Grows = 0.3f;
+
+    /// <summary>All that is seen of it.</summary>
+    [Authored]
+    private Transform root;
+
+    [Authored]
+    private ParticleEffect[] showVfx = [];
+
+    public string GetName => $"decor_{Owner.Name}";
+
+    protected Transform Root => root;
+
+    public void SetActive(bool value) => root.Owner.IsActive = value;
+
+    public virtual void OpenPreview()
+    {
+        if (root.Owner.IsActive)
+            return;
+        Tweens.Kill(this);
+        root.LocalScale = root.LocalScale with { Y = 0 };
+        new Sequence().Wait(Waits).Then(Appear).Then(root.ScaleYTo(1, Grows)).Tag(this).EndsWith(this);
+    }
+
+    public virtual void ClosePreview()
+    {
+        Tweens.Kill(this);
+        Appear();
+        root.ScaleYTo(0, Grows).Then(() => root.Owner.IsActive = false).Tag(this).EndsWith(this);
+    }
+
+    /// <summary>It was tried out and is the player's now.</summary>
+    public virtual void OpenVFXPlay()
+    {
+        Tweens.Kill(this);
+        new Sequence().Wait(Waits).Then(Appear).Tag(this).EndsWith(this);
+    }
+
+    private void Appear()
+    {
+        root.Owner.IsActive = true;
+        foreach (var effect in showVfx)
+            effect.Play();
+    }
+}
