@@ -1,6 +1,9 @@
 using Kvor.Services;
 using Modules.AbTest;
 using Modules.Advertising;
+using Modules.Analytics;
+using Modules.AppsFlyer;
+using Modules.Firebase;
 using Modules.General;
 using Modules.Privacy;
 using Modules.Sound;
@@ -19,6 +22,12 @@ public sealed class ExternalPluginsServicesInitialization : Component
 
     public void Initialize(Action onComplete)
     {
+        KitServices.CreateServiceSingleton<IAnalyticsManagerSettings, AnalyticsManagerSettings>(
+            new AnalyticsManagerSettings
+            {
+                Services = [new AppsFlyerAnalyticsServiceImplementor(ZorlAppsFlyerSettings.GetAppsFlyerSettings()), new FirebaseAnalyticsServiceImplementor()],
+            }
+        );
         var (game, advertising, rewards) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData());
         KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
             new AbTestServiceSettings
@@ -48,6 +57,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
         InitializationQueue
             .Instance.AddService<AdvertisingIdentifierService>()                // -20000
             .AddService<CheckServerTimeService>()                               // -10000
+            .AddService<AnalyticsManager>()                                     // -999
             .AddService<DataStateService>()                                     // -667
             .AddService<SystemPopupService>()                                   // -300
             .AddService<Scheduler>()                                            // -250
@@ -55,16 +65,25 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<AtTrackingManager>()                                    // -101
             .AddService<ZorlPrivacyManager>()                                   // -100
             .AddService<StatisticsManager>()                                    // -10
+            .AddService<AnalyticsProcessor>()                                   // 1
+            .AddService<SamplingService>()                                      // 3
             .AddService<AdvertisingManager>()                                   // 4
             .AddService<UiAdsController>()                                      // 5
             .AddService<UiManager>(uiManagerTemplate)                           // 23
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
             .AddService<CustomRewardsPool>(rewardsPoolTemplate)                 // 700
-            .SetOnComplete(onComplete)
+            .SetOnComplete(() =>
+            {
+                AddPluginsComponents();
+                onComplete();
+            })
             .SetOnError(InitializationQueue_OnError)
             .Apply();
     }
+
+    /// <summary>From now on the statistics hear of levels.</summary>
+    private void AddPluginsComponents() => Owner.Add<AnalyticsController>();
 
     /// <summary>A moment of the game's own, with its own switch beside the usual rules.</summary>
     private static AdPlacementModel Placement(string name) => new(AdModule.Interstitial, name, AdPlacementType.DefaultPlacement, [$"{name}InterstitialAvailable"]);

@@ -39,17 +39,8 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
             onError(this, InitializationStatus.Failed);
             return;
         }
-        OnInitialized += Report;
+        ReportTo(onComplete, onError);
         Initialize(settings.AdServices, settings.AdvertisingInfo, settings.AbTestData, settings.AdAvailabilityParameters, settings.AdvertisingPlacements);
-
-        void Report(InitializationStatus status)
-        {
-            OnInitialized -= Report;
-            if (status == InitializationStatus.Failed)
-                onError(this, status);
-            else
-                onComplete();
-        }
     }
 
     public void Initialize(

@@ -11,10 +11,11 @@ internal static class ConsentReceivers
         foreach (string name in ZorlPrivacySettings.Instance.ConsentApiClassesNamesIncludingAssemblies)
             try
             {
-                InitializationQueueConfiguration
-                    .FindClass(name)
-                    ?.GetMethod("SetUserConsent", BindingFlags.Public | BindingFlags.Static, [typeof(bool)])
-                    ?.CreateDelegate<Action<bool>>()(isConsentAvailable);
+                var receiver = InitializationQueueConfiguration.FindClass(name)?.GetMethod("SetUserConsent", BindingFlags.Public | BindingFlags.Static, [typeof(bool)]);
+                if (receiver is null)
+                    Log.Error($"The privacy settings name '{name}', which cannot hear the player's answer: there is no such class, or it has no static SetUserConsent.");
+                else
+                    receiver.CreateDelegate<Action<bool>>()(isConsentAvailable);
             }
             catch (Exception fault)
             {

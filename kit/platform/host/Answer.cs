@@ -24,4 +24,15 @@ public static class Answer
 {
     /// <summary>Seconds that anything outside may take.</summary>
     public const float Limit = 2;
+
+    /// <summary>The same for awaited work. One that fails has no answer either.</summary>
+    public static Task<T> To<T>(Task<T> work, T otherwise)
+    {
+        if (work.IsCompletedSuccessfully)
+            return work;
+        var result = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var answer = new Answer<T>(result.SetResult, otherwise);
+        work.ContinueWith(done => answer.Give(done.IsCompletedSuccessfully ? done.Result : otherwise), TaskScheduler.Default);
+        return result.Task;
+    }
 }

@@ -13,6 +13,7 @@ public sealed class NativeHost : IJavaRuntime
 {
     private readonly ConcurrentDictionary<string, object> libraries = new();
     private readonly BlockingCollection<Action> reports = [];
+    private int waiting;
 
     static NativeHost() => Runtime.AlsoReset(static () => Current = null);
 
@@ -42,8 +43,17 @@ public sealed class NativeHost : IJavaRuntime
     /// <summary>Calls something on the host's thread, after all that was reported before.</summary>
     public void Post(Action report)
     {
-        if (!reports.IsAddingCompleted)
-            reports.Add(report);
+        if (reports.IsAddingCompleted)
+            return;
+        Interlocked.Increment(ref waiting);
+        reports.Add(report);
+    }
+
+    /// <summary>Waits until all that was reported has been heard: where frames are played faster than time, another thread is always late.</summary>
+    public static void CatchUp()
+    {
+        while (Current is { } host && Volatile.Read(ref host.waiting) > 0)
+            Thread.Yield();
     }
 
     /// <summary>Answers through a callback that came as an argument.</summary>
@@ -85,6 +95,7 @@ public sealed class NativeHost : IJavaRuntime
             {
                 Engine.Log.Exception(fault);
             }
+            Interlocked.Decrement(ref waiting);
         }
     }
 }

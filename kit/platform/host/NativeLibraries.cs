@@ -1,3 +1,5 @@
+using Modules.AppsFlyer;
+
 namespace Modules.General;
 
 /// <summary>Every native class that a desktop stands in for. A module that brings one adds its line here.</summary>
@@ -8,6 +10,7 @@ internal static class NativeLibraries
         ["android.os.Build$VERSION"] = static _ => new NativeSystemVersion(),
         ["com.zorllibset.Utilities.Utilities"] = static _ => new NativeUtilities(),
         ["com.zorllibset.ZorlActivity.ZorlActivity"] = static host => new NativeActivity(host),
+        ["com.zorllibset.ZorlAppsFlyerManager.ZorlAppsFlyerManager"] = static host => new NativeAttribution(host),
         ["com.zorllibset.ZorlEeaLocationManager.ZorlEeaLocationManager"] = static host => new NativeLocation(host),
         ["com.zorllibset.ZorlNetworkReachability.ZorlNetworkReachability"] = static host => new NativeReachability(host),
     };

@@ -41,6 +41,21 @@ public abstract class ServicesInitializer : IInitializationResultNotifier
         _ = Start(starting);
     }
 
+    /// <summary>Tells the start-up queue how the next start goes. Without one of its back ends a service is poorer, but the player gets his game.</summary>
+    protected void ReportTo(Action onComplete, Action<IInitializableService, InitializationStatus> onError)
+    {
+        OnInitialized += Report;
+
+        void Report(InitializationStatus status)
+        {
+            OnInitialized -= Report;
+            if (status is InitializationStatus.Warning or InitializationStatus.Failed)
+                onError((IInitializableService)this, InitializationStatus.Warning);
+            else
+                onComplete();
+        }
+    }
+
     /// <summary>Just before everybody hears of the end of a start.</summary>
     protected virtual void BeforeInitializationCallback(InitializationStatus status) { }
 

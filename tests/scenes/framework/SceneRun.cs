@@ -1,3 +1,5 @@
+using Modules.General;
+
 namespace Scenes;
 
 /// <summary>A scene that is being played. Call <see cref="Frame"/> for each frame of the game.</summary>
@@ -31,6 +33,7 @@ public sealed class SceneRun
     /// <exception cref="SceneFailure">Something that must happen did not.</exception>
     public void Frame(double seconds)
     {
+        NativeHost.CatchUp();
         FrameLoop.Run(seconds);
         passed += seconds;
         while (Step is { } step && IsOver(step))

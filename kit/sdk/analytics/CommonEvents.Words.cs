@@ -1,6 +1,5 @@
 namespace Modules.General;
 
-/// <summary>Events that every game of the maker reports in the same way.</summary>
 public static partial class CommonEvents
 {
     /// <summary>How a level ended. The statistics know the names.</summary>
@@ -11,5 +10,17 @@ public static partial class CommonEvents
         Exit = 2,
         Reload = 3,
         Skip = 4,
+    }
+
+    /// <summary>How the player came by something new. The statistics know the names.</summary>
+    public enum UnlockType
+    {
+        Free = 0,
+        InApp = 1,
+        Ads = 2,
+        Progress = 3,
+        Roulette = 4,
+        DailyGift = 5,
+        Other = 6,
     }
 }

@@ -1,0 +1,73 @@
+using Modules.General;
+
+namespace Modules.Firebase;
+
+/// <summary>The analytics and crash-reporting library as modules, one for each facility. It starts only when the player has said whether it may know him.</summary>
+public static class FirebaseManager
+{
+    private static Dictionary<Type, IFirebaseModule> modules = MakeModules();
+    private static bool isConsentSpecified;
+
+    static FirebaseManager() =>
+        Runtime.AlsoReset(static () =>
+        {
+            (OnInitialize, Sdk) = (null, new DesktopFirebaseSdk());
+            (modules, isConsentSpecified) = (MakeModules(), false);
+        });
+
+    /// <summary>All modules have started.</summary>
+    public static event Action? OnInitialize;
+
+    /// <summary>Tests put another one here.</summary>
+    internal static IFirebaseSdk Sdk { get; set; } = new DesktopFirebaseSdk();
+
+    public static T? GetModule<T>()
+        where T : class, IFirebaseModule => modules.GetValueOrDefault(typeof(T)) as T;
+
+    public static void SetUserConsent(bool isConsentAvailable)
+    {
+        GetModule<IFirebaseAnalytics>()?.SetUserConsent(isConsentAvailable);
+        isConsentSpecified = true;
+    }
+
+    public static async void Initialize(ZorlFirebaseSettings? settings)
+    {
+        if (!isConsentSpecified)
+        {
+            Log.Error("You should call SetUserConsent method before Initialize!");
+            Application.Quit();
+            return;
+        }
+        if (settings is not { ShouldSendGameAnalytics: true })
+            modules[typeof(IFirebaseAnalytics)] = new FirebaseAnalyticsAttribution();
+        foreach (var group in modules.Values.GroupBy(static module => module.InitializationPriority).OrderByDescending(static group => group.Key).ToList())
+            await Task.WhenAll(group.Select(module => module.Initialize(settings)));
+        OnInitialize.Raise();
+    }
+
+    public static void LogEvent(string eventName, IReadOnlyDictionary<string, object>? parameters) => GetModule<IFirebaseAnalytics>()?.LogEvent(eventName, parameters);
+
+    public static void SetUserProperty(string propertyName, string propertyValue) => GetModule<IFirebaseAnalytics>()?.SetUserProperty(propertyName, propertyValue);
+
+    public static void SetScreenName(string screenName, string screenClass) => GetModule<IFirebaseAnalytics>()?.SetScreenName(screenName, screenClass);
+
+    public static void SetUserId(string userId) => GetModule<IFirebaseAnalytics>()?.SetUserId(userId);
+
+    public static void SetCrashlyticsUserMetadata(string dataKey, string dataValue) => GetModule<IFirebaseCrashlytics>()?.SetUserMetadata(dataKey, dataValue);
+
+    public static void SetCrashlyticsUserId(string userId) => GetModule<IFirebaseCrashlytics>()?.SetUserId(userId);
+
+    public static void LogException(Exception exception) => GetModule<IFirebaseCrashlytics>()?.LogException(exception);
+
+    private static Dictionary<Type, IFirebaseModule> MakeModules() =>
+        new()
+        {
+            [typeof(IFirebaseAnalytics)] = new FirebaseAnalyticsImplementation(),
+            [typeof(IFirebaseAuthentication)] = new FirebaseAuthenticationDummy(),
+            [typeof(IFirebaseCrashlytics)] = new FirebaseCrashlyticsImplementation(),
+            [typeof(IFirebaseDatabase)] = new FirebaseDatabaseDummy(),
+            [typeof(IFirebaseInitialization)] = new FirebaseInitializationImplementation(),
+            [typeof(IFirebaseRemoteConfig)] = new FirebaseRemoteConfigDummy(),
+            [typeof(IFirebaseInstallations)] = new FirebaseInstallationsDummy(),
+        };
+}
