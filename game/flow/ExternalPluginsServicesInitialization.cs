@@ -3,6 +3,7 @@ using Modules.AbTest;
 using Modules.Advertising;
 using Modules.Analytics;
 using Modules.AppsFlyer;
+using Modules.CrossPromo;
 using Modules.Firebase;
 using Modules.General;
 using Modules.Privacy;
@@ -28,14 +29,14 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 Services = [new AppsFlyerAnalyticsServiceImplementor(ZorlAppsFlyerSettings.GetAppsFlyerSettings()), new FirebaseAnalyticsServiceImplementor()],
             }
         );
-        var (game, advertising, rewards) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData());
+        var (game, advertising, rewards, crossPromo) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData(), new CrossPromoAbTestData());
         KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
             new AbTestServiceSettings
             {
                 ProjectName = "skarnel",
                 ManifestRequestingTimeout = (int)Answer.Limit,
                 // The first begins with what the settings say, so that they hold where no test says otherwise.
-                TestData = [game, advertising, rewards, new SamplingAbTestData(), new AbTestPopupData()],
+                TestData = [game, advertising, rewards, crossPromo, new SamplingAbTestData(), new AbTestPopupData()],
             }
         );
         KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
@@ -43,7 +44,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             {
                 AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)],
                 AdvertisingInfo = new AdvertisingNecessaryInfoImpl(ServicesHub.Instance.PlayerDataService),
-                AbTestData = [advertising, rewards],
+                AbTestData = [advertising, rewards, crossPromo],
                 AdAvailabilityParameters =
                 [
                     new(AdModule.Interstitial, "BeforeFailInterstitialAvailable", _ => game.isNeedShowInterstitialBeforeFail),
