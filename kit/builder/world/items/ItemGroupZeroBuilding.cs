@@ -1,0 +1,78 @@
+namespace Modules.Builder;
+
+/// <summary>What stands on a plot until something is built there.</summary>
+public sealed class ItemGroupZeroBuilding : Component
+{
+    public enum State
+    {
+        None = 0,
+        Invisible = 1,
+        Visible = 2,
+        Destroying = 3,
+    }
+
+    /// <summary>Seconds that it takes to clear the plot.</summary>
+    [Authored]
+    private float destroyingTime;
+
+    [Authored]
+    private SceneObject zeroObjects;
+
+    [Authored]
+    private Animator? animator;
+
+    [Authored]
+    private string idleAnimationTrigger = "";
+
+    [Authored]
+    private string destroyingAnimationTrigger = "";
+
+    [Authored]
+    private SceneObject[] objectsActivatedOnDestroying = [];
+
+    private float? availableStateTime;
+    private float elapsedStateTime;
+    private State currentState;
+    private Action? onFinished;
+
+    public bool IsVisible => currentState == State.Visible;
+
+    public void PlayDestroying(Action? onFinishCallback) => SetState(State.Destroying, onFinishCallback);
+
+    /// <summary>Whoever asks last is called, also where it is in that state already.</summary>
+    public void SetState(State newState, Action? onFinished)
+    {
+        this.onFinished = onFinished;
+        if (newState == currentState)
+            return;
+        (currentState, elapsedStateTime) = (newState, 0);
+        if (newState == State.None)
+            return;
+        bool isDestroying = newState == State.Destroying;
+        availableStateTime = isDestroying ? destroyingTime : null;
+        zeroObjects.IsActive = newState != State.Invisible;
+        foreach (var thing in objectsActivatedOnDestroying)
+            thing.IsActive = isDestroying;
+        if (newState != State.Invisible)
+            Play(isDestroying ? destroyingAnimationTrigger : idleAnimationTrigger);
+    }
+
+    protected override void Update()
+    {
+        elapsedStateTime += Time.Frame;
+        if (!(availableStateTime < elapsedStateTime))
+            return;
+        var finished = onFinished;
+        if (currentState == State.Destroying)
+            SetState(State.Invisible, null);
+        finished?.Invoke();
+    }
+
+    protected override void Destroyed() => (currentState, onFinished) = (State.None, null);
+
+    private void Play(string trigger)
+    {
+        if (trigger.Length > 0)
+            animator?.SetTrigger(trigger);
+    }
+}
