@@ -15,7 +15,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
     {
         var runs = sequencer.CreateState<RunsCounterState>(RunsCounter, "$runs", null);
         runs.data = DataStateService.Instance;
-        var main = sequencer.CreateState<MenuSequencerState>(State.Main, "Main", new CustomMainMenuSettings(sequencer));
+        var main = sequencer.CreateState<MenuSequencerState>(State.Main, "Main", new CustomMainMenuSettings(sequencer, hub.CurrencyService));
         var gameplay = sequencer.CreateState(State.Game, "Ingame", new IngameScreenSettings(sequencer));
         var win = sequencer.CreateState(State.ResultWin, "ResultWin", null);
         var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
@@ -29,6 +29,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var unlock = sequencer.CreateState<UnopenedState>(State.BuilderUnlock, null, null);
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());
         settings.IsExclusiveUI = false;
+        main.hub = singleChest.hub = collection.hub = hub;
 
         gameplay.OnEnterEvent += () =>
         {

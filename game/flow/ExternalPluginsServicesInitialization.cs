@@ -16,6 +16,10 @@ using Modules.UiKit;
 /// </summary>
 public sealed class ExternalPluginsServicesInitialization : Component
 {
+    [Service] private IPlayerDataService player;
+    [Service] private IShopService shop;
+    [Service] private IGameEventService events;
+
     [Authored] private SceneObject uiManagerTemplate;
     [Authored] private SceneObject soundManagerTemplate;
     [Authored] private CustomContentDatabase contentDatabaseTemplate;
@@ -43,7 +47,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             new AdvertisingManagerSettings
             {
                 AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)],
-                AdvertisingInfo = new AdvertisingNecessaryInfoImpl(ServicesHub.Instance.PlayerDataService),
+                AdvertisingInfo = new AdvertisingNecessaryInfoImpl(player),
                 AbTestData = [advertising, rewards, crossPromo],
                 AdAvailabilityParameters =
                 [
@@ -73,7 +77,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<UiManager>(uiManagerTemplate)                           // 23
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
-            .AddService<CustomRewardsPool>(rewardsPoolTemplate)                 // 700
+            .AddService<CustomRewardsPool>(rewardsPoolTemplate.JoinTo(shop, events.ShopEvents)) // 700
             .SetOnComplete(() =>
             {
                 AddPluginsComponents();

@@ -60,7 +60,7 @@ public sealed partial class Level : Component
     public int GetCurrentStageIndex() => activeLevelSegment is IStagedSegment staged ? staged.StageIndex : currentSegmentIndex;
 
     public ThemeType GetCurrentLevelThemeType() =>
-        levelData.IsSpecialLevelTheme ? levelData.ThemeType : DataHub.Instance.ThemesData.GetCurrentThemeType();
+        levelData.IsSpecialLevelTheme ? levelData.ThemeType : DataHub.Instance.ThemesData.GetCurrentThemeType(player.CurrentTheme);
 
     /// <summary>The level is left: nothing of it comes any more.</summary>
     public void Dispose()

@@ -43,7 +43,11 @@ public sealed class ServicesHub
         container.AddSingletonService<SoundsServiceImpl, ISoundsService>();
         container.AddSingletonService<InventoryService, IInventoryService>();
         container.AddSingletonService<ShopService, IShopService>();
-        container.AddSingletonService<OwedRewards, IOwedRewards>();
+        container.AddSingletonService<OwedRewards, IOwedRewards>(static hub => new OwedRewards(
+            hub.GetRequiredService<IPrefsService>(),
+            hub.GetRequiredService<ICurrencyService>(),
+            findShop: hub.GetRequiredService<IShopService>
+        ));
         container.AddSingletonService<ChestsServiceImpl, IChestsService>();
         container.AddSingletonService<PowerMeterService, IPowerMeterService>();
     }

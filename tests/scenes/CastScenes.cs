@@ -22,7 +22,7 @@ public sealed class CastScenes : SceneBook
         var spawner = new CharacterSpawner();
         for (int i = 0; i < people.Length; i++)
             Spawn(spawner, people[i].Name, PlaceOf(i));
-        var executor = new CharacterStateExecutor();
+        var executor = new CharacterStateExecutor(ServicesHub.Instance.Sounds);
         yield return Do("small business", () =>
         {
             for (int i = 0; i < people.Length; i++)
@@ -61,7 +61,7 @@ public sealed class CastScenes : SceneBook
             var (row, column) = Math.DivRem(spawner.CharacterInfos.Count, Columns);
             Spawn(spawner, template!.Owner, new Vector3((column - 2) * 7.6f, 21 - row * 13, 0));
         }
-        var executor = new CharacterStateExecutor();
+        var executor = new CharacterStateExecutor(ServicesHub.Instance.Sounds);
         CharactersState[] moods = [CharactersState.Idle, CharactersState.SuccessfulFinish, CharactersState.UnsuccessfullFinish];
         foreach (var state in moods)
         {
@@ -79,7 +79,7 @@ public sealed class CastScenes : SceneBook
         const int Columns = 6;
         const int Count = 30;
         Stage.Camera().OrthographicSize = 36;
-        var executor = new CharacterStateExecutor();
+        var executor = new CharacterStateExecutor(ServicesHub.Instance.Sounds);
         foreach (var state in States)
         {
             var spawner = new CharacterSpawner();
@@ -107,7 +107,7 @@ public sealed class CastScenes : SceneBook
         yield return Watch("she waits", 0.5f);
         yield return Do("acid", () =>
         {
-            Begin(new CharacterStateExecutor(), client.character!, CharactersState.AcidOnFinish);
+            Begin(new CharacterStateExecutor(ServicesHub.Instance.Sounds), client.character!, CharactersState.AcidOnFinish);
             var place = new CharacterPlace { spawnPoint = client.sceneObject.Transform.Parent! };
             spawner.SpawnCharacter(RoleInLevel.Goo, DataHub.Instance.Characters.GetGooTemplate()!, place);
         });

@@ -28,7 +28,7 @@ public sealed class PlayersLife
         if (RewardsPool.Service is null)
             InitializationQueue
                 .Instance.AddService<CustomContentDatabase>(database)
-                .AddService<CustomRewardsPool>(pool)
+                .AddService<CustomRewardsPool>(pool.JoinTo(Hub.ShopService, Hub.GameEventService.ShopEvents))
                 .Apply();
     }
 

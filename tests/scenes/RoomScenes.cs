@@ -10,37 +10,36 @@ public sealed class RoomScenes : SceneBook
     private const float Waiting = 1;
     private const float Reaction = 5;
 
-    public IEnumerable<SceneStep> Bathroom() => Reactions("Bathroom", LiquidType.Water, static (stage, state, spawner) => new PlumberLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> Bathroom() => Reactions("Bathroom", LiquidType.Water, static stage => new PlumberLevelController(stage));
 
     /// <summary>The plumber alone. He hears of it a little later than everybody else.</summary>
-    public IEnumerable<SceneStep> Plank() => Reactions("Plank", LiquidType.Water, static (stage, state, spawner) => new RoomlessLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> Plank() => Reactions("Plank", LiquidType.Water, static stage => new RoomlessLevelController(stage));
 
-    public IEnumerable<SceneStep> Kitchen() => Reactions("Kitchen", LiquidType.Water, static (stage, state, spawner) => new FireLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> Kitchen() => Reactions("Kitchen", LiquidType.Water, static stage => new FireLevelController(stage));
 
-    public IEnumerable<SceneStep> Barbecue() => Reactions("BBQ", LiquidType.Fire, static (stage, state, spawner) => new BbqLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> Barbecue() => Reactions("BBQ", LiquidType.Fire, static stage => new BbqLevelController(stage));
 
-    public IEnumerable<SceneStep> PetrolStation() => Reactions("Gas", LiquidType.Petrol, static (stage, state, spawner) => new GasLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> PetrolStation() => Reactions("Gas", LiquidType.Petrol, static stage => new GasLevelController(stage));
 
-    public IEnumerable<SceneStep> Robbery() => Reactions("Bank", LiquidType.Money, static (stage, state, spawner) => new ThiefLevelController(stage, state, spawner));
+    public IEnumerable<SceneStep> Robbery() => Reactions("Bank", LiquidType.Money, static stage => new ThiefLevelController(stage));
 
     /// <summary>Pigs want muck, but for their wedding: "pig-farm Foam".</summary>
     public IEnumerable<SceneStep> PigFarm(string wanted = "Waste") =>
-        Reactions("Farm", Enum.Parse<LiquidType>(wanted), static (stage, state, spawner) => new PigLevelController(stage, state, spawner, stage.ThirdCharacterPlace));
+        Reactions("Farm", Enum.Parse<LiquidType>(wanted), static stage => new PigLevelController(stage, stage.Segment.ThirdCharacterPlace));
 
     public IEnumerable<SceneStep> Laboratory(string wanted = "Acid") =>
-        Reactions("Lab", Enum.Parse<LiquidType>(wanted), static (stage, state, spawner) => new LaboratoryLevelController(stage, state, spawner));
+        Reactions("Lab", Enum.Parse<LiquidType>(wanted), static stage => new LaboratoryLevelController(stage));
 
     /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
-    private static IEnumerable<SceneStep> Reactions(string room, LiquidType wanted, Func<LevelSegmentBase, SegmentCharactersState, CharacterSpawner, BaseLevelController> direct)
+    private static IEnumerable<SceneStep> Reactions(string room, LiquidType wanted, Func<SegmentStage, BaseLevelController> direct)
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         var segment = Assets.Load<SceneObject>($"Scenes/{room}")!.Copy().Get<LevelSegmentBase>()!;
         LiquidType[] liquids = [wanted, .. Enum.GetValues<LiquidType>().Where(one => one != wanted && one != LiquidType.None), LiquidType.None];
         foreach (var liquid in liquids)
         {
-            var spawner = new CharacterSpawner();
-            var state = new SegmentCharactersState(spawner);
-            var director = direct(segment, state, spawner);
+            segment.InitCharacters();
+            var director = direct(segment.Stage);
             director.CreateCharacters(segment.PlumberCharacterPlace, segment.GirlCharacterPlace);
             director.StartLevel();
             yield return Watch("they wait", Waiting);
@@ -53,8 +52,7 @@ public sealed class RoomScenes : SceneBook
             yield return Watch("they take it", Reaction);
             water?.Destroy();
             director.Dispose();
-            state.Dispose();
-            spawner.Dispose();
+            segment.DisposeCharacters();
         }
     }
 

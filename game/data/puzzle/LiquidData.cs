@@ -1,4 +1,3 @@
-using Kvor.Services;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Data;
@@ -19,8 +18,8 @@ public sealed class LiquidData : Asset
         sounds = LiquidInfo.Map(static liquid => liquid.Sound);
     }
 
-    public LiquidColorInfo GetLiquidInfo(LiquidType liquid) =>
-        ServicesHub.Instance.LevelService.ActiveLevel?.SpecialMechanicType == SpecialMechanicsType.Sand && sandLiquidColors.TryGetValue(liquid, out var before)
+    public LiquidColorInfo GetLiquidInfo(LiquidType liquid, bool isBeforeSand = false) =>
+        isBeforeSand && sandLiquidColors.TryGetValue(liquid, out var before)
             ? before
             : liquidColors[liquid];
 

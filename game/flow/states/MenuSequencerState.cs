@@ -7,9 +7,10 @@ public sealed class MenuSequencerState : SequencerState
     /// <summary>Who comes from here wants to see the menu.</summary>
     private static readonly string[] aliases = [State.Game, State.Settings, State.BuilderFreeLook, State.Collection, CustomFlowKitBuilder.RunsCounter];
 
+    public ServicesHub hub = null!;
+
     public override void OnEnter()
     {
-        var hub = ServicesHub.Instance;
         var game = GameManager.Instance!;
         if (KitServices.StatisticsManager is { } statistics && statistics.CurrentLevelNumber != hub.PlayerDataService.CurrentLevel)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;

@@ -6,12 +6,14 @@ using Modules.UiKit;
 /// <summary>One chest, where the plan of the adverts has one after this level and there is something to put into it.</summary>
 public sealed class SingleChestSequencerState : SequencerState
 {
+    public ServicesHub hub = null!;
+
     public override void OnEnter()
     {
         var settings = new CustomSingleChestSettings();
         var offer = KitServices.AdvertisingManager?.GetPlacementSettings(settings.Placement).showAdsState;
         // The kinds take their turn also where no chest comes.
-        if (ServicesHub.Instance.Chests.SingleChest.GetRewardItem() is null || offer == RewardedVideoShowingAdsState.None)
+        if (hub.Chests.SingleChest.GetRewardItem() is null || offer == RewardedVideoShowingAdsState.None)
         {
             CloseState();
             return;

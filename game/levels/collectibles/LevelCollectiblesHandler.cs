@@ -14,6 +14,9 @@ public sealed class LevelCollectiblesHandler
     private static readonly int[] collectedOnLevel = new int[Enum.GetValues<CollectibleType>().Length];
     private static readonly List<string> soundsList = ["coin01", "coin02", "coin03", "coin04", "coin05", "coin06"];
 
+    private readonly IGameEventService events;
+    private readonly ISoundsService sounds;
+    private readonly ICurrencyService currency;
     private readonly int[] collectedOnSegment = new int[collectedOnLevel.Length];
     private readonly List<LevelCollectible> items = [];
 
@@ -25,11 +28,12 @@ public sealed class LevelCollectiblesHandler
         });
 
     /// <param name="levelObject">The root of the segment.</param>
-    public LevelCollectiblesHandler(SceneObject levelObject)
+    public LevelCollectiblesHandler(SceneObject levelObject, IGameEventService events, ISoundsService sounds, ICurrencyService currency)
     {
+        (this.events, this.sounds, this.currency) = (events, sounds, currency);
         levelObject.GetBelow(items, evenInactive: true);
         OnCollect += LevelCoin_OnCollect;
-        ServicesHub.Instance.GameEventService.LevelEvents.LevelFinished += LevelEvents_OnLevelFinished;
+        events.LevelEvents.LevelFinished += LevelEvents_OnLevelFinished;
     }
 
     /// <summary>What the coins of the last won level were worth.</summary>
@@ -65,14 +69,14 @@ public sealed class LevelCollectiblesHandler
     public void Dispose()
     {
         OnCollect -= LevelCoin_OnCollect;
-        ServicesHub.Instance.GameEventService.LevelEvents.LevelFinished -= LevelEvents_OnLevelFinished;
+        events.LevelEvents.LevelFinished -= LevelEvents_OnLevelFinished;
     }
 
     private void LevelCoin_OnCollect(LevelCollectible item)
     {
         collectedOnSegment[(int)item.ItemType]++;
         // Each one a note higher than the last.
-        ServicesHub.Instance.Sounds.Play(soundsList[Math.Min(collectedOnSegment.Sum(), soundsList.Count) - 1]);
+        sounds.Play(soundsList[Math.Min(collectedOnSegment.Sum(), soundsList.Count) - 1]);
     }
 
     private void LevelEvents_OnLevelFinished(CommonEvents.LevelResult levelResult)
@@ -85,9 +89,8 @@ public sealed class LevelCollectiblesHandler
         ResetCounts();
     }
 
-    private static void Pay()
+    private void Pay()
     {
-        var currency = ServicesHub.Instance.CurrencyService;
         CollectedCoins = collectedOnLevel[(int)CollectibleType.Coin] * DataHub.Instance.Levels.SettingsMoney.coinMoneyReward;
         currency.EarnMoney(CollectedCoins);
         currency.EarnKeys(Math.Clamp(collectedOnLevel[(int)CollectibleType.Key], 0, Math.Max(0, MostKeys - currency.GetKeys())));

@@ -10,7 +10,7 @@ public sealed class Lobby : Component
     [Authored]
     private Transform characterRoot;
 
-    private readonly CharacterStateExecutor stateExecutor = new();
+    private CharacterStateExecutor stateExecutor = null!;
     private PlumberSkinType lastSkinUsed;
     private Character? character;
     private PetController? petController;
@@ -29,7 +29,7 @@ public sealed class Lobby : Component
             Deinitialize();
             character = DataHub.Instance.Characters.GetCharacterTemplateByType(plumber)?.Copy(characterRoot);
             lastSkinUsed = plumber;
-            petController = new PetController(characterRoot, PetsData.PetPlace.Lobby);
+            petController = new PetController(characterRoot, PetsData.PetPlace.Lobby, player);
         }
         if (player.Skins.Pet != PetType.None && player.IsFirstPetAppiaringInLobby)
         {
@@ -47,6 +47,8 @@ public sealed class Lobby : Component
         character = null;
         petController?.Dispose();
     }
+
+    protected override void Created() => stateExecutor = new CharacterStateExecutor(sounds);
 
     public void UpdateTheme(ThemeType type)
     {

@@ -5,6 +5,8 @@ using Quellan.Pipes;
 /// <summary>A rod that can be pulled out, unless another one lies across its way. It runs through the holders that it opens.</summary>
 public sealed class PinStickHandler : Component, ITapped, ITriggerListener
 {
+    [Service] private IAssetServices assets;
+    [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;
     [Service] private ISoundsService sounds;
     [Service] private IVibrationService vibration;
@@ -114,11 +116,11 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
             .EndsWith(this);
     }
 
-    private static void ShowEffect(VFXEffectType type, Vector3 place)
+    private void ShowEffect(VFXEffectType type, Vector3 place)
     {
-        if (ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(type) is not { } template)
+        if (assets.VFXService.LoadVFXEffect(type) is not { } template)
             return;
-        var effect = template.Copy(ServicesHub.Instance.LevelService.ActiveLevel?.Transform);
+        var effect = template.Copy(levels.ActiveLevel?.Transform);
         effect.Transform.Position = place with { Z = -10 };
         effect.Destroy(2);
     }

@@ -39,12 +39,12 @@ public sealed partial class ValveHandler
         var people = levels.ActiveLevel?.ActiveSegment?.SegmentCharactersState;
         people?.SetState(CharactersState.HoseConnected, 2, () => people.SetState(CharactersState.Idle, 2, null));
         if (voice.IsDue())
-            voice.Speak();
+            voice.Speak(player, sounds);
     }
 
-    private static void ShowJoining(Vector3 place)
+    private void ShowJoining(Vector3 place)
     {
-        if (ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(VFXEffectType.Valve_Connection) is not { } template)
+        if (assets.VFXService.LoadVFXEffect(VFXEffectType.Valve_Connection) is not { } template)
             return;
         var effect = template.Copy(GameManager.InstanceIfExist?.GameRoot);
         effect.Transform.Position = place;

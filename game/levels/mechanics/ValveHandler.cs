@@ -6,6 +6,7 @@ using Quellan.Pipes;
 /// <summary>A wheel that turns the pipes below it by a quarter: their joints part from others and meet new ones.</summary>
 public sealed partial class ValveHandler : Component, ISwiped
 {
+    [Service] private IAssetServices assets;
     [Service] private IPlayerDataService player;
     [Service] private ILevelService levels;
     [Service] private ISoundsService sounds;

@@ -6,17 +6,19 @@ using static Quellan.Pipes.BaseConnector;
 /// The stage director of a segment: it brings the people in and plays how they take the outcome.
 /// It decides nothing, and it ends nothing: the segment does, in its own time.
 /// </summary>
-public abstract class BaseLevelController(
-    LevelSegmentBase levelSegment,
-    SegmentCharactersState segmentCharactersState,
-    CharacterSpawner characterSpawner
-)
+public abstract class BaseLevelController(SegmentStage stage)
 {
-    protected LevelSegmentBase LevelSegment => levelSegment;
+    protected LevelSegmentBase LevelSegment => stage.Segment;
 
-    protected SegmentCharactersState SegmentCharactersState => segmentCharactersState;
+    protected SegmentCharactersState SegmentCharactersState => stage.People;
 
-    protected CharacterSpawner CharacterSpawner => characterSpawner;
+    protected CharacterSpawner CharacterSpawner => stage.Spawner;
+
+    protected IPlayerDataService Player => stage.Player;
+
+    protected ISoundsService Sounds => stage.Sounds;
+
+    protected VFXAssetService Effects => stage.Effects;
 
     /// <summary>What burns, foams or steams on the scene now.</summary>
     protected SceneObject? ActiveEffect { get; set; }
@@ -25,7 +27,7 @@ public abstract class BaseLevelController(
     protected Tween? DelayedCall { get; private set; }
 
     /// <summary>Called right after the people have come.</summary>
-    public virtual void StartLevel() => ServicesHub.Instance.Sounds.Play("water_drip");
+    public virtual void StartLevel() => Sounds.Play("water_drip");
 
     /// <param name="liquidType">What arrived; none where it came down on the plumber.</param>
     public virtual void UnsuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace) { }
@@ -43,10 +45,10 @@ public abstract class BaseLevelController(
     protected void StopEffects(float delay)
     {
         if (ActiveEffect is { } effect)
-            Tween.After(delay, () => effect.OrNone()?.GetBelow<ParticleEffect>()?.Stop()).EndsWith(levelSegment);
+            Tween.After(delay, () => effect.OrNone()?.GetBelow<ParticleEffect>()?.Stop()).EndsWith(LevelSegment);
     }
 
     /// <summary>On real time. Only the latest of several is called off when the scene ends early.</summary>
     protected void DoDelay(float delayTime, Action? onComplete) =>
-        DelayedCall = Tween.After(delayTime, () => onComplete?.Invoke()).EndsWith(levelSegment);
+        DelayedCall = Tween.After(delayTime, () => onComplete?.Invoke()).EndsWith(LevelSegment);
 }

@@ -2,11 +2,11 @@ using Kvor.Services;
 using Modules.General;
 
 /// <summary>The only way to change what the people of a segment do and feel.</summary>
-public sealed class SegmentCharactersState(CharacterSpawner characterSpawner)
+public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, ISoundsService sounds)
 {
     private const float SoundDelay = 4;
 
-    private readonly CharacterStateExecutor stateExecutor = new();
+    private readonly CharacterStateExecutor stateExecutor = new(sounds);
     private readonly List<Character> lastCharacters = [];
     private readonly Dictionary<Character, CharactersState> lastStates = [];
     private Tween? soundTween;

@@ -20,9 +20,11 @@ public sealed partial class LevelSegment
             player.IsFirstPetAppiaringInGame = false;
             return;
         }
-        petController = new PetController(place, PetsData.PetPlace.Level);
+        petController = NewPet(place);
         petController.BringCoins(coins, firstTime: false);
     }
+
+    private PetController NewPet(CharacterPlace place) => new(place, PetsData.PetPlace.Level, player, levels.ActiveLevel?.GetCurrentLevelThemeType());
 
     /// <summary>The camera comes near, the pet appears, and everybody has seen it.</summary>
     private void Introduce(CharacterPlace place, LevelCollectiblesHandler coins, Camera camera)
@@ -38,7 +40,7 @@ public sealed partial class LevelSegment
             .At(0.6f, () =>
             {
                 sounds.Play("pet_ingame_respawn");
-                petController = new PetController(place, PetsData.PetPlace.Level);
+                petController = NewPet(place);
                 petController.PlayInitAnimation();
             })
             .At(0.7f, () => petController?.BringCoins(coins, firstTime: true))

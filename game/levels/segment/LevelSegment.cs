@@ -7,8 +7,11 @@ using static Quellan.Pipes.BaseConnector;
 public sealed partial class LevelSegment : LevelSegmentBase
 {
     [Service] private IAssetServices assets;
+    [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;
     [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
+    [Service] private ICurrencyService currency;
 
     [Authored]
     private bool isAllConnectorsRequire;
@@ -71,7 +74,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
         waterEffectController.Initialize(pipesController, firstConnector, finalConnectorsList, isAllConnectorsRequire, isRoomless);
         pipesController.Initialize();
         BeginScene();
-        collectiblesHandler = new LevelCollectiblesHandler(Owner);
+        collectiblesHandler = new LevelCollectiblesHandler(Owner, events, sounds, currency);
         CallPet(collectiblesHandler);
         AwaitFirstCut();
     }
@@ -108,18 +111,17 @@ public sealed partial class LevelSegment : LevelSegmentBase
     /// <summary>The people come in. In rooms whose own scene is still to be built they meet as in the bathroom.</summary>
     private void BeginScene()
     {
-        var (state, spawner) = (SegmentCharactersState!, CharacterSpawner!);
         LevelResultsController =
-            isRoomless ? new RoomlessLevelController(this, state, spawner)
+            isRoomless ? new RoomlessLevelController(Stage)
             : CurrentCacheInfo.levelSpecialType switch
             {
-                LevelContentType.Fire => new FireLevelController(this, state, spawner),
-                LevelContentType.BBQ => new BbqLevelController(this, state, spawner),
-                LevelContentType.Gas => new GasLevelController(this, state, spawner),
-                LevelContentType.Pig => new PigLevelController(this, state, spawner, thirdSpawnPoint),
-                LevelContentType.Lab => new LaboratoryLevelController(this, state, spawner),
-                LevelContentType.Thief => new ThiefLevelController(this, state, spawner),
-                _ => new PlumberLevelController(this, state, spawner),
+                LevelContentType.Fire => new FireLevelController(Stage),
+                LevelContentType.BBQ => new BbqLevelController(Stage),
+                LevelContentType.Gas => new GasLevelController(Stage),
+                LevelContentType.Pig => new PigLevelController(Stage, thirdSpawnPoint),
+                LevelContentType.Lab => new LaboratoryLevelController(Stage),
+                LevelContentType.Thief => new ThiefLevelController(Stage),
+                _ => new PlumberLevelController(Stage),
             };
         LevelResultsController.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
         LevelResultsController.StartLevel();

@@ -6,6 +6,9 @@ using static Quellan.Pipes.BaseConnector;
 public class LevelSegmentBase : Component
 {
     [Service] private ILevelService levels;
+    [Service] private IPlayerDataService player;
+    [Service] private ISoundsService sounds;
+    [Service] private IAssetServices assets;
 
     /// <summary>Where the liquid enters. A funnel may fill it in later.</summary>
     [Authored]
@@ -80,6 +83,9 @@ public class LevelSegmentBase : Component
 
     protected CharacterSpawner? CharacterSpawner { get; private set; }
 
+    /// <summary>For the scene that begins now.</summary>
+    public SegmentStage Stage => new(this, SegmentCharactersState!, CharacterSpawner!, player, sounds, assets.VFXService);
+
     public virtual void Initialize()
     {
         InitCharacters();
@@ -117,7 +123,7 @@ public class LevelSegmentBase : Component
     public void InitCharacters()
     {
         CharacterSpawner = new CharacterSpawner();
-        SegmentCharactersState = new SegmentCharactersState(CharacterSpawner);
+        SegmentCharactersState = new SegmentCharactersState(CharacterSpawner, sounds);
     }
 
     public void DisposeCharacters()

@@ -93,7 +93,7 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
 
     private void BeginScene()
     {
-        LevelResultsController = new DungeonLevelController(this, SegmentCharactersState!, CharacterSpawner!);
+        LevelResultsController = new DungeonLevelController(Stage);
         LevelResultsController.CreateCharacters(plumberSpawnPoint, girlSpawnPoint);
         LevelResultsController.StartLevel();
     }

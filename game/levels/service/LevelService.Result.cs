@@ -21,7 +21,6 @@ public sealed partial class LevelService
     /// <summary>A won level leads to the next one; a lost one stays the current.</summary>
     public void FinishLevel(bool isWin, int lastSegmentIndex)
     {
-        var events = ServicesHub.Instance.GameEventService;
         if (isWin)
             events.LevelEvents.FinishLevel(CommonEvents.LevelResult.Complete);
         lastLevelGroupCache = CurrentCacheInfo;
@@ -53,7 +52,6 @@ public sealed partial class LevelService
     {
         if (GameManager.InstanceIfExist?.Sequencer is not { } sequencer)
             return;
-        var currency = ServicesHub.Instance.CurrencyService;
         var money = DataHub.Instance.Levels.SettingsMoney;
         bool isBonus = lastLevelGroupCache.isBonus;
         int stars = LevelMistakes?.GetStarsCountForLevel() ?? 0;
@@ -62,7 +60,6 @@ public sealed partial class LevelService
         {
             int collected = lastLevelGroupCache.levelSpecialType == LevelContentType.Dungeon ? CustomLevelResultMoneyAmount : LevelCollectiblesHandler.CollectedCoins;
             int coins = collected + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
-            var owed = ServicesHub.Instance.OwedRewards;
             int debt = owed.Owe(Reward.CreateCurrencyReward(coins, icon: null));
             state.Settings = new ResultUnlockSettings
             {

@@ -4,10 +4,21 @@ using Quellan.Data;
 using Quellan.Game;
 
 /// <inheritdoc cref="ILevelService"/>
-public sealed partial class LevelService(IPlayerDataService playerDataService) : ILevelService
+public sealed partial class LevelService : ILevelService
 {
+    private readonly IPlayerDataService playerDataService;
+    private readonly IGameEventService events;
+    private readonly ICurrencyService currency;
+    private readonly IOwedRewards owed;
+
     /// <summary>Of the level that finished last: it chooses the result.</summary>
     private LevelCacheInfo lastLevelGroupCache;
+
+    public LevelService(IPlayerDataService playerDataService, IGameEventService events, ICurrencyService currency, IOwedRewards owed)
+    {
+        (this.playerDataService, this.events, this.currency, this.owed) = (playerDataService, events, currency, owed);
+        events.ShopEvents.ItemSelected += CheckLobby;
+    }
 
     public event Action<Level>? OnSegmentStart;
 
@@ -42,7 +53,7 @@ public sealed partial class LevelService(IPlayerDataService playerDataService) :
     /// <summary>A level that was preloaded is played as it is.</summary>
     public void StartLevel(LevelType levelType, int currentSegmentIndex)
     {
-        ServicesHub.Instance.GameEventService.LevelEvents.StartLevel();
+        events.LevelEvents.StartLevel();
         LastLevelResult = null;
         customMoney.Clear();
         HideLobby();

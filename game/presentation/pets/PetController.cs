@@ -10,20 +10,22 @@ public sealed class PetController
 
     private readonly PetPlace place;
     private readonly Transform owner;
+    private readonly IPlayerDataService player;
     private PetType type;
     private Pet? pet;
 
-    public PetController(Transform ownerTransform, PetPlace place)
+    /// <param name="theme">The pet wears its colours.</param>
+    public PetController(Transform ownerTransform, PetPlace place, IPlayerDataService player, ThemeType? theme = null)
     {
-        (owner, this.place) = (ownerTransform, place);
+        (owner, this.place, this.player) = (ownerTransform, place, player);
         UpdateSkin(firstTime: true);
-        if (place == PetPlace.Level)
-            WearTheme();
+        if (theme is { } colors)
+            Wear(colors);
     }
 
     /// <summary>Beside somebody who looks to one side.</summary>
-    public PetController(CharacterPlace ownerPlace, PetPlace place)
-        : this(ownerPlace.spawnPoint, place)
+    public PetController(CharacterPlace ownerPlace, PetPlace place, IPlayerDataService player, ThemeType? theme = null)
+        : this(ownerPlace.spawnPoint, place, player, theme)
     {
         if (!pet.Exists())
             return;
@@ -36,7 +38,7 @@ public sealed class PetController
     /// <returns>Whether another pet has come.</returns>
     public bool UpdateSkin(bool firstTime)
     {
-        var wanted = ServicesHub.Instance.PlayerDataService.Skins.Pet;
+        var wanted = player.Skins.Pet;
         if (wanted == type)
             return false;
         Dispose();
@@ -115,15 +117,15 @@ public sealed class PetController
                 part.Material?.Properties.Set(size, 0f);
     }
 
-    private void WearTheme()
+    private void Wear(ThemeType theme)
     {
-        if (!pet.Exists() || ServicesHub.Instance.LevelService.ActiveLevel is not { } level)
+        if (!pet.Exists())
             return;
         foreach (var part in Parts(pet))
         {
             var themed = part.Owner.Add<ThemeInfluencedObject>();
             themed.Type = ThemeInfluencedObject.ThemeInfluencedObjectType.UniversalShadowItem;
-            themed.UpdateTheme(level.GetCurrentLevelThemeType());
+            themed.UpdateTheme(theme);
         }
     }
 

@@ -1,4 +1,3 @@
-using Kvor.Services;
 using Quellan.Data;
 
 /// <summary>All looks of the rooms, and the order in which the player comes to them.</summary>
@@ -15,11 +14,11 @@ public sealed class ThemesData : Asset
     [Authored]
     private Dictionary<ThemeType, string> themeImages = [];
 
-    public ThemeInfo? GetCurrentThemeInfo => GetThemeInfoByType(GetCurrentThemeType());
+    /// <param name="passed">How many of them the player has seen.</param>
+    public ThemeType GetCurrentThemeType(int passed) => themesUnlockOrder[passed % themesUnlockOrder.Count];
 
-    public ThemeType GetCurrentThemeType() => ThemeAfter(0);
-
-    public ThemeType GetNextThemeType() => ThemeAfter(1);
+    /// <inheritdoc cref="GetCurrentThemeType"/>
+    public ThemeType GetNextThemeType(int passed) => GetCurrentThemeType(passed + 1);
 
     public ThemeInfo? GetThemeInfoByType(ThemeType type)
     {
@@ -38,6 +37,4 @@ public sealed class ThemesData : Asset
         Log.Error($"<color=red>No theme icon found: </color>{type}");
         return null;
     }
-
-    private ThemeType ThemeAfter(int steps) => themesUnlockOrder[(ServicesHub.Instance.PlayerDataService.CurrentTheme + steps) % themesUnlockOrder.Count];
 }

@@ -5,6 +5,8 @@ namespace Quellan.Pipes;
 /// <summary>Catches loose liquid and, once there is enough, sends it on its way through the pipes behind it.</summary>
 public sealed class Funnel : Pipe
 {
+    [Service] private IVibrationService vibration;
+
     // Found when it comes to life; without one of them it does not.
     private BaseConnector initConnector = null!;
     private LevelSegment levelSegment = null!;
@@ -106,5 +108,5 @@ public sealed class Funnel : Pipe
     private T Need<T>(T? found, string rule)
         where T : class => found ?? throw new InvalidOperationException($"{this} must {rule}.");
 
-    private static void Vibrate() => ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
+    private void Vibrate() => vibration.PlayVibration(HapticType.LightImpact);
 }

@@ -95,7 +95,7 @@ public sealed partial class HoseMovementHandler : Component
 
         hoseSoundHandler = GetBelow<HoseSoundHandler>();
         if (hoseSoundHandler is not null && GetAbove<ElasticRopeController>() is { } rope)
-            tensionController = new HoseTensionController(hoseSoundHandler, rope, maxDragDistance);
+            tensionController = new HoseTensionController(hoseSoundHandler, rope, maxDragDistance, sounds);
     }
 
     /// <summary>The place where it rests.</summary>

@@ -24,6 +24,17 @@ internal sealed class PlumberVoice(string[] male, string[] female, int least = 1
             least
         );
 
+    /// <summary>Picking up a hose takes some strength.</summary>
+    public static PlumberVoice OfEffort() =>
+        new(
+            [
+                "male_voice_small_reaction_gofra_take_02",
+                "male_voice_small_reaction_gofra_take_03",
+                "male_voice_small_reaction_gofra_take_08",
+            ],
+            ["male_voice_small_reaction_gofra_take_06"]
+        );
+
     /// <summary>Here is another occasion. True: he speaks now.</summary>
     public bool IsDue()
     {
@@ -35,11 +46,11 @@ internal sealed class PlumberVoice(string[] male, string[] female, int least = 1
         return true;
     }
 
-    public void Speak()
+    public void Speak(IPlayerDataService player, ISoundsService sounds)
     {
-        bool isFemale = ServicesHub.Instance.PlayerDataService.Skins.IsCurrentSkinFemale();
+        bool isFemale = player.Skins.IsCurrentSkinFemale();
         if ((isFemale ? female : male).RandomObject() is { } voice)
-            ServicesHub.Instance.Sounds.Play(voice);
+            sounds.Play(voice);
     }
 
     private int Draw() => Chance.Between(least, least + 3);

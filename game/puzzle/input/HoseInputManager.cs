@@ -7,26 +7,22 @@ namespace Quellan.Pipes;
 public sealed class HoseInputManager
 {
     private readonly RayCastProvider hitTestProvider = new(100);
-    private readonly IInputService input = ServicesHub.Instance.Input;
+    private readonly IInputService input;
 
     private HoseMovementHandler? currentHoseHandler;
 
-    /// <summary>Picking up a hose takes some strength.</summary>
-    private readonly PlumberVoice voice = new(
-        [
-            "male_voice_small_reaction_gofra_take_02",
-            "male_voice_small_reaction_gofra_take_03",
-            "male_voice_small_reaction_gofra_take_08",
-        ],
-        ["male_voice_small_reaction_gofra_take_06"]
-    );
-
-    public HoseInputManager()
+    public HoseInputManager(IInputService input)
     {
+        this.input = input;
         input.OnPointerDown += Input_OnPointerDown;
         input.OnPointerUp += Input_OnPointerUp;
         input.OnDrag += Input_OnDrag;
     }
+
+    public event Action? OnHoseTaken;
+
+    /// <summary>The player has let go of a hose that he had moved.</summary>
+    public event Action? OnHoseDropped;
 
     private static Camera GameCamera => GameManager.Instance!.GameCamera;
 
@@ -47,10 +43,7 @@ public sealed class HoseInputManager
         );
         if (hose is null)
             return;
-        SetCharacters(CharactersState.HosePickUp, static () => SetCharacters(CharactersState.HoseInHands));
-        ServicesHub.Instance.VibrationService.PlayVibration(HapticType.LightImpact);
-        if (voice.IsDue())
-            voice.Speak();
+        OnHoseTaken?.Invoke();
         currentHoseHandler = hose;
         hose.OnFingerTouch(InWorld(pointer));
     }
@@ -69,13 +62,10 @@ public sealed class HoseInputManager
         if (currentHoseHandler.Exists())
             currentHoseHandler.OnFingerTouchEnd();
         if (input.IsDraggingHose)
-            SetCharacters(CharactersState.Idle);
+            OnHoseDropped?.Invoke();
         input.IsDraggingHose = false;
         currentHoseHandler = null;
     }
 
     private static Vector2 InWorld(PointerEvent pointer) => GameCamera.ScreenToWorld(Vector2.Clamp(pointer.Position, new Vector2(50), new Vector2(Screen.Width - 50, Screen.Height - 50)).WithZ(0)).Flat;
-
-    private static void SetCharacters(CharactersState state, Action? onComplete = null) =>
-        ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.SegmentCharactersState?.SetState(state, 2, onComplete);
 }

@@ -7,9 +7,13 @@ namespace Quellan.Pipes;
 public sealed class PinInputManager
 {
     private readonly RayCastProvider hitTestProvider = new(100);
-    private readonly IInputService input = ServicesHub.Instance.Input;
+    private readonly IInputService input;
 
-    public PinInputManager() => input.OnPointerDown += Input_OnPointerDown;
+    public PinInputManager(IInputService input)
+    {
+        this.input = input;
+        input.OnPointerDown += Input_OnPointerDown;
+    }
 
     public void Deinitialize() => input.OnPointerDown -= Input_OnPointerDown;
 

@@ -10,13 +10,14 @@ public sealed class ValveInputManager
     private const float MinSwipeDistance = 300;
 
     private readonly RayCastProvider hitTestProvider = new(100);
-    private readonly IInputService input = ServicesHub.Instance.Input;
+    private readonly IInputService input;
 
     private ISwiped? swiped;
     private Vector2? soughtAt;
 
-    public ValveInputManager()
+    public ValveInputManager(IInputService input)
     {
+        this.input = input;
         input.OnPointerDown += Input_OnPointerDown;
         input.OnDrag += Input_OnDrag;
     }

@@ -1,8 +1,10 @@
-using Quellan.Data;
+using Kvor.Services;
 
 /// <summary>A pond: all its drops are there from the beginning.</summary>
 public sealed class LiquidPool : Component
 {
+    [Service] private ILevelService levels;
+
     [Authored]
     private LiquidSource.LiquidParticleSystemInfo particleSystemInfo;
 
@@ -16,7 +18,7 @@ public sealed class LiquidPool : Component
     {
         for (; count > 0; count--)
         {
-            var drop = LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform);
+            var drop = LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform, levels);
             drops.Add(drop);
             drop.Emit();
         }
@@ -25,7 +27,7 @@ public sealed class LiquidPool : Component
     /// <summary>All of it is back, wherever it has run and whatever has become of it.</summary>
     public void Reset()
     {
-        var colors = DataHub.Instance.LiquidData.GetLiquidInfo(particleSystemInfo.liquid);
+        var colors = LiquidSource.ColorsOf(particleSystemInfo.liquid, levels);
         foreach (var drop in drops)
         {
             if (!drop.Exists())

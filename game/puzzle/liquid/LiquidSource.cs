@@ -42,7 +42,7 @@ public sealed partial class LiquidSource : Component
             free.Emit();
             return free;
         }
-        var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform);
+        var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform, levels);
         particles.Add(particle);
         particle.Emit();
         return particle;
@@ -57,17 +57,20 @@ public sealed partial class LiquidSource : Component
             info.liquid = ConverterLiquid;
         if (ConverterLiquid == LiquidType.Petrol)
             info.colorIndex = -1;
-        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(own.liquid), Transform);
+        particle.Initialize(info, ColorsOf(own.liquid, levels), Transform);
         particle.Emit();
     }
 
-    internal static LiquidParticle NewParticle(in LiquidParticleSystemInfo info, Transform? container, Transform source)
+    internal static LiquidParticle NewParticle(in LiquidParticleSystemInfo info, Transform? container, Transform source, ILevelService levels)
     {
         var drop = info.particle.Copy(container);
         var particle = drop.Get<LiquidParticle>() ?? throw new InvalidOperationException($"{source.Owner} pours {drop}, which is no LiquidParticle.");
-        particle.Initialize(info, DataHub.Instance.LiquidData.GetLiquidInfo(info.liquid), source);
+        particle.Initialize(info, ColorsOf(info.liquid, levels), source);
         return particle;
     }
+
+    internal static LiquidData.LiquidColorInfo ColorsOf(LiquidType liquid, ILevelService levels) =>
+        DataHub.Instance.LiquidData.GetLiquidInfo(liquid, isBeforeSand: levels.ActiveLevel?.SpecialMechanicType == SpecialMechanicsType.Sand);
 
     protected override void Created()
     {

@@ -5,7 +5,8 @@ namespace Quellan.Pipes;
 /// <summary>What happens when hoses are plugged in and pulled out, and which of them lies in front.</summary>
 public sealed partial class PipesController
 {
-    private readonly PlumberVoice voice = PlumberVoice.OfJoy();
+    private readonly PlumberVoice joy = PlumberVoice.OfJoy();
+    private readonly PlumberVoice effort = PlumberVoice.OfEffort();
 
     /// <summary>The first is drawn in front of all others.</summary>
     private readonly List<CorrugatedHose> hosesOnLevel = [];
@@ -17,6 +18,19 @@ public sealed partial class PipesController
         hosesOnLevel.Insert(0, hose);
         ArrangeHoses();
     }
+
+    private void PickUp()
+    {
+        SetCharacters(CharactersState.HosePickUp, () => SetCharacters(CharactersState.HoseInHands));
+        Vibrate(HapticType.LightImpact);
+        if (effort.IsDue())
+            effort.Speak(player, sounds);
+    }
+
+    private void CalmDown() => SetCharacters(CharactersState.Idle);
+
+    private void SetCharacters(CharactersState state, Action? onComplete = null) =>
+        Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(state, 2, onComplete);
 
     private void ArrangeHoses()
     {
@@ -32,10 +46,10 @@ public sealed partial class PipesController
             return;
         if (connectedHose is { IsMovableConnector: true })
         {
-            Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(CharactersState.HoseConnected, 2, CalmDown);
+            SetCharacters(CharactersState.HoseConnected, CalmDown);
             // At an outlet he waits for what comes of it.
-            if (voice.IsDue() && Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(hose) != true)
-                voice.Speak();
+            if (joy.IsDue() && Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(hose) != true)
+                joy.Speak(player, sounds);
             sounds.Play("click_1");
             Vibrate(HapticType.MediumImpact);
             events.LevelEvents.ConnectHose();
@@ -46,8 +60,6 @@ public sealed partial class PipesController
         // Between two dry ends nothing begins to flow.
         if (connectedHose is { IsPouring: true } || hose.IsPouring)
             After(0, () => OnWaterRouteUpdated?.Invoke(connectedHose, pipesOnLevel, null));
-
-        void CalmDown() => Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(CharactersState.Idle, 2, null);
     }
 
     /// <param name="disconnectedHose">The connector that left.</param>

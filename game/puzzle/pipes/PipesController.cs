@@ -9,6 +9,9 @@ public sealed partial class PipesController : Component
     [Service] private IUaService tuning;
     [Service] private ISoundsService sounds;
     [Service] private IGameEventService events;
+    [Service] private IInputService input;
+    [Service] private IPlayerDataService player;
+    [Service] private IVibrationService vibration;
 
     private readonly List<Pipe> pipesOnLevel = [];
     private readonly List<ValveHandler> valvesOnLevel = [];
@@ -36,7 +39,9 @@ public sealed partial class PipesController : Component
     public void Initialize()
     {
         tuning.Misc.OnUpdated += OnChangeConnectors;
-        (hoseInputManager, valveInputManager, pinInputManager) = (new HoseInputManager(), new ValveInputManager(), new PinInputManager());
+        (hoseInputManager, valveInputManager, pinInputManager) = (new HoseInputManager(input), new ValveInputManager(input), new PinInputManager(input));
+        hoseInputManager.OnHoseTaken += PickUp;
+        hoseInputManager.OnHoseDropped += CalmDown;
         ValveHandler.OnPipeRotated += UpdateRoute;
         PinHandler.OnPinOpened += UpdateRoute;
 
@@ -115,5 +120,5 @@ public sealed partial class PipesController : Component
 
     private void After(float seconds, Action action) => Tween.After(seconds, action).EndsWith(this);
 
-    private static void Vibrate(HapticType type) => ServicesHub.Instance.VibrationService.PlayVibration(type);
+    private void Vibrate(HapticType type) => vibration.PlayVibration(type);
 }

@@ -3,7 +3,7 @@ using Kvor.Services;
 namespace Quellan.Pipes;
 
 /// <summary>Notices when a hose is pulled to its full length: then it creaks and trembles.</summary>
-public sealed class HoseTensionController(HoseSoundHandler soundHandler, ElasticRopeController ropeController, float hoseMaxLength)
+public sealed class HoseTensionController(HoseSoundHandler soundHandler, ElasticRopeController ropeController, float hoseMaxLength, ISoundsService sounds)
 {
     /// <summary>The player shall feel it before the head stops.</summary>
     private const float Warning = 0.2f;
@@ -22,7 +22,7 @@ public sealed class HoseTensionController(HoseSoundHandler soundHandler, Elastic
             soundHandler.ShouldSignalHoseMaxLengthReached = value;
             ropeController.SetTensionTweenState(value);
             if (value)
-                ServicesHub.Instance.Sounds.Play("gofra_collision");
+                sounds.Play("gofra_collision");
         }
     }
 

@@ -8,10 +8,12 @@ namespace Kvor.Gui;
 /// <summary>The shelf in the game's own currency. What is opened or chosen there, the plumber wears at once.</summary>
 public sealed class CustomGallerySettings : IGallerySettings
 {
-    private readonly IShopService shop = ServicesHub.Instance.ShopService;
+    private readonly IShopService shop;
 
-    public CustomGallerySettings(ISequencer sequencer)
+    public CustomGallerySettings(ISequencer sequencer, IShopService shop, ICurrencyService currency)
     {
+        this.shop = shop;
+        (AddCurrency, GetCurrency) = (currency.EarnMoney, currency.GetMoney);
         var pool = KitServices.GetRequiredService<IRewardsPool>();
         foreach (string id in pool.InitiallyOpenedRewardsIds)
             if (!pool.IsReceived(id))
@@ -29,6 +31,6 @@ public sealed class CustomGallerySettings : IGallerySettings
     public string? Title => null;
     public int SelectedTab => 0;
     public Action<string, int>? AdvertisingRewardCallback => null;
-    public Action<int> AddCurrency { get; } = ServicesHub.Instance.CurrencyService.EarnMoney;
-    public Func<int> GetCurrency { get; } = ServicesHub.Instance.CurrencyService.GetMoney;
+    public Action<int> AddCurrency { get; }
+    public Func<int> GetCurrency { get; }
 }

@@ -90,7 +90,7 @@ public sealed partial class InGameScreen
     {
         if (!isWon)
             sounds.Play("lose");
-        if (assets.VFXService.LoadSegemntScreenEffect(EffectOf(segment)) is not { } template)
+        if (assets.VFXService.LoadSegemntScreenEffect(EffectOf(segment), levels.ActiveLevel?.CurrentSegmentIndex ?? 0) is not { } template)
             return;
         resultEffect = template.Copy(spawnPoint);
         if (!isWon)

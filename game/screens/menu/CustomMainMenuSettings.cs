@@ -6,9 +6,8 @@ namespace Kvor.Gui;
 /// <summary>Every way out of the menu is washed over by a wave, but for the settings, which open above it.</summary>
 public sealed class CustomMainMenuSettings : IMainMenuSettings
 {
-    public CustomMainMenuSettings(ISequencer sequencer)
+    public CustomMainMenuSettings(ISequencer sequencer, ICurrencyService currency)
     {
-        var currency = ServicesHub.Instance.CurrencyService;
         (GetCurrencyAmount, KeysCount) = (currency.GetMoney, currency.GetKeys);
         OnPlayClicked = Wash(Transition.ToGameplay);
         OnRouletteClicked = Wash(Transition.ToRoulette);

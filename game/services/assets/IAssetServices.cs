@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>Templates and pictures by what they show: <c>ServicesHub.Instance.AssetServices.VFXService.LoadLiquidIcon(LiquidType.Water)</c>.</summary>
+/// <summary>Templates and pictures by what they show: <c>assets.VFXService.LoadLiquidIcon(LiquidType.Water)</c>.</summary>
 public interface IAssetServices
 {
     PopupAssetService Popups { get; }

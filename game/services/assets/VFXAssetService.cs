@@ -44,10 +44,11 @@ public sealed class VFXAssetService : AssetServiceBase
         LoadTemplate($"{TemplatesRoot}{InGameConnectPrefix}PipeConnect_{(finalLiquid == LiquidType.None ? "Empty" : finalLiquid)}");
 
     /// <summary>Joy takes turns: every other segment sends hearts.</summary>
-    public SceneObject? LoadSegemntScreenEffect(LiquidType finalLiquid)
+    /// <param name="segmentIndex">Of the segment in its level.</param>
+    public SceneObject? LoadSegemntScreenEffect(LiquidType finalLiquid, int segmentIndex)
     {
         var effect = liquidTypeToEmojiEffectType[finalLiquid];
-        if (effect == VFXEffectType.Emotion_Smile && ServicesHub.Instance.LevelService.ActiveLevel is { CurrentSegmentIndex: var index } && index % 2 != 0)
+        if (effect == VFXEffectType.Emotion_Smile && segmentIndex % 2 != 0)
             effect = VFXEffectType.Emotion_Heart;
         return LoadVFXEffect(effect);
     }

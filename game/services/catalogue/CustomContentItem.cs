@@ -6,6 +6,9 @@ namespace Kvor.Services;
 /// <summary>A skin as the rewards pool and the gallery know it.</summary>
 public sealed class CustomContentItem : IContentItem
 {
+    // Pictures and models are known before any service is.
+    private static readonly ShopAssetService shop = new();
+
     [Authored]
     private string name = "";
 
@@ -41,15 +44,13 @@ public sealed class CustomContentItem : IContentItem
 
     public bool IsReceived => KitServices.GetRequiredService<IRewardsPool>().IsReceived(Id);
 
-    private static ShopAssetService Shop => ServicesHub.Instance.AssetServices.Shop;
-
     /// <exception cref="ArgumentException">There is no such skin.</exception>
     public InventoryItem CreateInventoryItem() => new(ItemType, (Enum)Enum.Parse(InventoryItem.ItemTypeToEnum[ItemType], SkinName), isTaken: false);
 
-    public Sprite? GetIcon() => Icon is null ? Shop.LoadSkin(ItemType, SkinName) : Icon.GetSprite();
+    public Sprite? GetIcon() => Icon is null ? shop.LoadSkin(ItemType, SkinName) : Icon.GetSprite();
 
-    public Sprite? GetInactiveIcon() => InactiveIcon is null ? Shop.LoadUnknownSkin(ItemType, SkinName) : InactiveIcon.GetSprite();
+    public Sprite? GetInactiveIcon() => InactiveIcon is null ? shop.LoadUnknownSkin(ItemType, SkinName) : InactiveIcon.GetSprite();
 
     public SceneObject? GetPreviewObject() =>
-        PreviewObject is null ? Shop.LoadTemplate(Paths.Skins.Get(ItemType, SkinName)) : PreviewObject.GetAsset() as SceneObject;
+        PreviewObject is null ? shop.LoadTemplate(Paths.Skins.Get(ItemType, SkinName)) : PreviewObject.GetAsset() as SceneObject;
 }

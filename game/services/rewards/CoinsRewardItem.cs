@@ -17,10 +17,4 @@ public sealed class CoinsRewardItem : IRewardItem
     public InventoryItem? CreateInventoryItem() => null;
 
     public string GetRewardName() => RewardedVideoRewards.GetWithCoinsCount(rewardAmount);
-
-    public bool TryGive()
-    {
-        ServicesHub.Instance.CurrencyService.EarnMoney(rewardAmount);
-        return true;
-    }
 }

@@ -8,17 +8,24 @@ namespace Kvor.Services;
 public sealed partial class CustomRewardsPool : IInitializableService
 {
     private IShopService? shop;
+    private ShopEvents? events;
+
+    /// <summary>Before the pool starts.</summary>
+    public CustomRewardsPool JoinTo(IShopService shop, ShopEvents events)
+    {
+        (this.shop, this.events) = (shop, events);
+        return this;
+    }
 
     /// <summary>The two were stored apart, and may differ: the player keeps what stands in either.</summary>
     public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
     {
-        shop = ServicesHub.Instance.ShopService;
         ReceiveInitiallyOpened();
         foreach (string id in SavedData.Received)
             Unlock(id);
-        foreach (var item in shop.AllItems.Where(static item => item.IsUnlocked))
+        foreach (var item in (shop?.AllItems ?? []).Where(static item => item.IsUnlocked))
             Receive(item);
-        ServicesHub.Instance.GameEventService.ShopEvents.ItemUnlocked += Receive;
+        events?.ItemUnlocked += Receive;
         onComplete();
     }
 

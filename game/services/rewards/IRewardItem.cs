@@ -13,7 +13,4 @@ public interface IRewardItem
 
     /// <summary>As statistics know it.</summary>
     string GetRewardName();
-
-    /// <summary>False when the player did not get it.</summary>
-    bool TryGive();
 }

@@ -3,7 +3,8 @@ using Modules.UiKit;
 namespace Kvor.Services;
 
 /// <summary>Keeps debts as "number:coins" or "number:skin", with semicolons between them.</summary>
-public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService currencyService) : IOwedRewards
+/// <param name="findShop">Asked when the first skin is paid.</param>
+public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService currencyService, Func<IShopService> findShop) : IOwedRewards
 {
     /// <summary>No number comes twice in a run: a screen that pays late must not take another one's reward.</summary>
     private int lastDebt;
@@ -32,7 +33,7 @@ public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService cur
         if (reward.Type == RewardType.Currency)
             currencyService.EarnMoney(reward.Amount);
         else
-            ServicesHub.Instance.ShopService.TryGive(reward, select);
+            findShop().TryGive(reward, select);
         return true;
     }
 

@@ -87,7 +87,7 @@ public sealed class RewardItemsController(ShopData shopData, IPrefsService prefs
     /// <summary>The player takes the gift and wears it. The last two values change nothing.</summary>
     public void ClaimGiftProgress(IRewardItem gift, RewardedVideoShowingAdsState adsState, bool isAutoSelect)
     {
-        gift.TryGive();
+        gift.TryGive(shopService);
         Reserve(InventoryItemType.Plumber, None);
         GetSpecialRewardItem(InventoryItemType.Plumber);
         BeginNextGift();

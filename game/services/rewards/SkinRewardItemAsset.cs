@@ -4,6 +4,8 @@ namespace Kvor.Services;
 public abstract class SkinRewardItemAsset<TSkin>(InventoryItemType kind) : Asset, IRewardItem
     where TSkin : struct, Enum
 {
+    private static readonly ShopAssetService pictures = new();
+
     [Authored]
     private TSkin skinType;
 
@@ -11,17 +13,14 @@ public abstract class SkinRewardItemAsset<TSkin>(InventoryItemType kind) : Asset
 
     public int RewardAmount => 1;
 
-    public Sprite? GetIcon() => ServicesHub.Instance.AssetServices.Shop.LoadSkin(kind, skinType.ToString());
+    public Sprite? GetIcon() => pictures.LoadSkin(kind, skinType.ToString());
 
     /// <summary>How it looks before the player owns it.</summary>
-    public Sprite? GetIconUnknown() => ServicesHub.Instance.AssetServices.Shop.LoadUnknownSkin(kind, skinType.ToString());
+    public Sprite? GetIconUnknown() => pictures.LoadUnknownSkin(kind, skinType.ToString());
 
     public InventoryItem CreateInventoryItem() => new(kind, skinType, isTaken: false);
 
     public string GetRewardName() => RewardedVideoRewards.GetWithInventoryItem(CreateInventoryItem());
-
-    /// <summary>The player gets it and wears it. False when there is nothing to unlock.</summary>
-    public bool TryGive() => ServicesHub.Instance.ShopService.TryUnlockItem(CreateInventoryItem(), select: true) is not null;
 }
 
 public sealed class PlumberSkinRewardItemAsset() : SkinRewardItemAsset<PlumberSkinType>(InventoryItemType.Plumber);

@@ -17,10 +17,4 @@ public sealed class TicketsRewardItem : IRewardItem
     public InventoryItem? CreateInventoryItem() => null;
 
     public string GetRewardName() => RewardedVideoRewards.GetWithTicketsCount(rewardAmount);
-
-    public bool TryGive()
-    {
-        ServicesHub.Instance.CurrencyService.EarnMoney(rewardAmount);
-        return true;
-    }
 }

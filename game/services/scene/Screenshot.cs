@@ -5,6 +5,8 @@ namespace Kvor.Services;
 /// <summary>S and C together save a picture of the screen into the player's folder.</summary>
 public sealed class Screenshot : Component
 {
+    [Service] private IPrefsService prefs;
+
     private const string ScreenshotCounter = "screenshot_counter";
     private const string NameFormat = "Screenshot_{0}x{1}_{2}.png";
 
@@ -18,9 +20,8 @@ public sealed class Screenshot : Component
         isTaking = isWanted;
     }
 
-    private static void Take()
+    private void Take()
     {
-        var prefs = ServicesHub.Instance.PrefsService;
         int number = prefs.GetInt(ScreenshotCounter, 0);
         string name = string.Format(CultureInfo.InvariantCulture, NameFormat, Screen.Width, Screen.Height, number);
         Screen.WantedPicture = Path.Combine(Folders.PersistentData, name);

@@ -56,14 +56,14 @@ public sealed class ShopService : IShopService
     public bool TrySelectItem(Reward reward)
     {
         Skins.SetSkinByRewardId(reward.Id);
-        ServicesHub.Instance.LevelService.CheckLobby();
+        gameEventService.ShopEvents.SelectItem();
         return true;
     }
 
     public bool TrySelectItem(ShopItem shopItem)
     {
         Skins.Wear(shopItem.InventoryItem);
-        ServicesHub.Instance.LevelService.CheckLobby();
+        gameEventService.ShopEvents.SelectItem();
         return true;
     }
 

@@ -3,8 +3,9 @@ namespace Kvor.Services;
 /// <summary>Remembers what the shop unlocks while it is switched on, for a screen that tells of it later.</summary>
 public sealed class ShopUnlockObserver : Component
 {
+    [Service] private IGameEventService events;
+
     private readonly List<ShopItem> unlockedItems = [];
-    private readonly ShopEvents shopEvents = ServicesHub.Instance.GameEventService.ShopEvents;
 
     public static ShopUnlockObserver Create(string name)
     {
@@ -18,7 +19,7 @@ public sealed class ShopUnlockObserver : Component
 
     public void Clear() => unlockedItems.Clear();
 
-    protected override void Enabled() => shopEvents.ItemUnlocked += unlockedItems.Add;
+    protected override void Enabled() => events.ShopEvents.ItemUnlocked += unlockedItems.Add;
 
-    protected override void Disabled() => shopEvents.ItemUnlocked -= unlockedItems.Add;
+    protected override void Disabled() => events.ShopEvents.ItemUnlocked -= unlockedItems.Add;
 }

@@ -1,15 +1,13 @@
 namespace Kvor.Services;
 
-/// <summary>Slows the whole game down for a moment: <c>new SlowMotionHelper().Run()</c>.</summary>
-public sealed class SlowMotionHelper
+/// <summary>Slows the whole game down for a moment: <c>new SlowMotionHelper(time).Run()</c>.</summary>
+public sealed class SlowMotionHelper(ITimeService timeService)
 {
     public const float SetDuration = 0.2f;
 
     private const float SlowScale = 0.3f;
     private const float HoldSeconds = 0.3f;
     private const float StepLength = 0.02f;
-
-    private readonly ITimeService timeService = ServicesHub.Instance.TimeService;
 
     /// <param name="setDuration">How long each change of speed takes. It counts on game time, and so slows itself.</param>
     public void Run(float setDuration = SetDuration) =>

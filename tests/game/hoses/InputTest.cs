@@ -58,7 +58,7 @@ public sealed class InputTest : EngineTest
         Point(500, 900, isHeld: false);
         Assert.Empty(heard);
         Assets.Load<GameManager>("Scenes/Table")!.Copy();
-        new PinInputManager().Deinitialize();
+        new PinInputManager(input).Deinitialize();
         Point(500, 900, isHeld: true);
         Assert.Equal(["down <500, 900>"], heard);
     }
@@ -86,7 +86,7 @@ public sealed class InputTest : EngineTest
         valve.Add<BoxCollider>().Size = new Vector3(6);
         valve.Add<Wheel>();
         new SceneObject("field", valve.Transform) { Layer = LayerManager.DefaultLayer }.Add<CircleCollider>().Radius = 3;
-        var manager = new ValveInputManager();
+        var manager = new ValveInputManager(input);
         Point(540 + fromX, 960 + fromY, isHeld: true);
         Point(540 + (fromX + toX) / 2, 960 + (fromY + toY) / 2, isHeld: true);
         Point(540 + toX, 960 + toY, isHeld: true);

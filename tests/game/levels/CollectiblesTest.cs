@@ -16,7 +16,7 @@ public sealed class CollectiblesTest : EngineTest
             new SceneObject("coin", segment.Transform).Add<LevelCoin>();
         for (int i = 0; i < 3; i++)
             new SceneObject("key", segment.Transform).Add<LevelKey>();
-        handler = new LevelCollectiblesHandler(segment);
+        handler = new LevelCollectiblesHandler(segment, ServicesHub.Instance.GameEventService, ServicesHub.Instance.Sounds, ServicesHub.Instance.CurrencyService);
         Frame();
         Frame(1.1);
     }

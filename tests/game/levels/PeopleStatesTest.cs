@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.Sound;
 using static CharactersState;
 
@@ -16,7 +17,7 @@ public sealed class PeopleStatesTest : EngineTest
         plumber = Spawn(RoleInLevel.Plumber, "Plumber");
         client = Spawn(RoleInLevel.Girl, "Bather");
         guard = Spawn(RoleInLevel.Security, "Cook");
-        states = new SegmentCharactersState(spawner);
+        states = new SegmentCharactersState(spawner, ServicesHub.Instance.Sounds);
     }
 
     [Fact]

@@ -5,13 +5,15 @@ namespace Tests.Game;
 
 public sealed class ResultScenesTest : EngineTest
 {
-    private readonly CharacterSpawner spawner = new();
     private LevelSegmentBase segment = null!;
-    private SegmentCharactersState state = null!;
 
-    private Character Plumber => spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Plumber).character!;
+    private SegmentCharactersState State => segment.SegmentCharactersState!;
 
-    private Character Client => spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character!;
+    private CharacterSpawner Spawner => State.CharacterSpawner;
+
+    private Character Plumber => Spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Plumber).character!;
+
+    private Character Client => Spawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character!;
 
     private Texture? Dirt => DirtOn(Client);
 
@@ -68,11 +70,11 @@ public sealed class ResultScenesTest : EngineTest
         scene.UnsuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
         Frame(0.8);
         Frames(90);
-        Assert.Contains(spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
+        Assert.Contains(Spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
         Assert.False(Client.Owner.IsActive);
         Restart(scene);
         Assert.True(Client.Owner.IsActiveInHierarchy);
-        Assert.DoesNotContain(spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
+        Assert.DoesNotContain(Spawner.CharacterInfos, static info => info.role == RoleInLevel.Goo);
     }
 
     [Fact]
@@ -103,8 +105,8 @@ public sealed class ResultScenesTest : EngineTest
     [InlineData(false, CharactersState.FireOnFinish)]
     public void On_his_plank_the_plumber_is_alone_and_hears_of_it_later(bool isSuccess, CharactersState expected)
     {
-        var scene = Begin("Scenes/Plank", () => new RoomlessLevelController(segment, state, spawner));
-        Assert.Single(spawner.CharacterInfos);
+        var scene = Begin("Scenes/Plank", () => new RoomlessLevelController(segment.Stage));
+        Assert.Single(Spawner.CharacterInfos);
         if (isSuccess)
             scene.SuccessfulFinish(LiquidType.Acid, segment.GirlCharacterPlace);
         else
@@ -121,7 +123,7 @@ public sealed class ResultScenesTest : EngineTest
     [InlineData(LiquidType.Waste, CharactersState.UnsuccessfullFinish, "VFX_Finish_Flame_Kitchen", true)]
     public void In_a_kitchen_all_depends_on_the_liquid(LiquidType liquid, CharactersState expected, string effect, bool burns)
     {
-        var scene = Begin("Scenes/Kitchen", () => new FireLevelController(segment, state, spawner));
+        var scene = Begin("Scenes/Kitchen", () => new FireLevelController(segment.Stage));
         // Even where something else was wanted.
         scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
         Assert.True(Plumber.Does(expected));
@@ -138,9 +140,9 @@ public sealed class ResultScenesTest : EngineTest
     [InlineData(false, CharactersState.UnsuccessfullFinish, AnimTrigger.Security_Idle_Sleeping)]
     public void A_guard_sleeps_until_something_comes_down(bool isSuccess, CharactersState expected, AnimTrigger guardDoes)
     {
-        var scene = Begin("Scenes/Bank", () => new ThiefLevelController(segment, state, spawner));
-        var (guard, robber) = (spawner.CharacterInfos[0].character!, spawner.CharacterInfos[1].character!);
-        state.SetState(CharactersState.HosePickUp, 0, null);
+        var scene = Begin("Scenes/Bank", () => new ThiefLevelController(segment.Stage));
+        var (guard, robber) = (Spawner.CharacterInfos[0].character!, Spawner.CharacterInfos[1].character!);
+        State.SetState(CharactersState.HosePickUp, 0, null);
         Assert.Equal(AnimTrigger.Security_Idle_Sleeping, guard.LastState);
         Assert.True(guard.GetBelow<ParticleEffect>()!.IsPlaying);
         if (isSuccess)
@@ -157,8 +159,8 @@ public sealed class ResultScenesTest : EngineTest
     [Fact]
     public void A_pig_gets_what_comes_out_of_its_hose_and_the_next_attempt_begins_dry()
     {
-        var scene = Begin("Scenes/Farm", () => new PigLevelController(segment, state, spawner, segment.ThirdCharacterPlace));
-        var (farmer, pig) = (spawner.CharacterInfos[1].character!, spawner.CharacterInfos[2].character!);
+        var scene = Begin("Scenes/Farm", () => new PigLevelController(segment.Stage, segment.ThirdCharacterPlace));
+        var (farmer, pig) = (Spawner.CharacterInfos[1].character!, Spawner.CharacterInfos[2].character!);
         scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
         Frame(0.8);
         Frame();
@@ -175,7 +177,7 @@ public sealed class ResultScenesTest : EngineTest
     [Fact]
     public void A_machine_that_has_blown_up_is_another_one_in_the_next_attempt()
     {
-        var scene = Begin("Scenes/Lab", () => new LaboratoryLevelController(segment, state, spawner));
+        var scene = Begin("Scenes/Lab", () => new LaboratoryLevelController(segment.Stage));
         var place = segment.GetBelow<SpeciallLevelFlipItem>()!.Transform;
         scene.UnsuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
         Assert.True(Find("Whole") is null && Find("Broken") is not null);
@@ -194,7 +196,7 @@ public sealed class ResultScenesTest : EngineTest
     [InlineData(LiquidType.Money, null, "Cold")]
     public void A_hen_is_done_when_fire_comes(LiquidType liquid, string? effect, string hen)
     {
-        var scene = Begin("Scenes/BBQ", () => new BbqLevelController(segment, state, spawner));
+        var scene = Begin("Scenes/BBQ", () => new BbqLevelController(segment.Stage));
         if (liquid == LiquidType.Fire)
             scene.SuccessfulFinish(liquid, segment.GirlCharacterPlace);
         else
@@ -209,7 +211,7 @@ public sealed class ResultScenesTest : EngineTest
     [Fact]
     public void Only_fire_breaks_a_car_and_the_next_attempt_brings_a_whole_one()
     {
-        var scene = Begin("Scenes/Gas", () => new GasLevelController(segment, state, spawner));
+        var scene = Begin("Scenes/Gas", () => new GasLevelController(segment.Stage));
         scene.UnsuccessfulFinish(LiquidType.Foam, segment.GirlCharacterPlace);
         Frame();
         Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && DirtOn(Driver()) is null);
@@ -221,17 +223,17 @@ public sealed class ResultScenesTest : EngineTest
         Restart(scene);
         Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null && DirtOn(Driver()) is null);
 
-        Character Driver() => spawner.CharacterInfos[1].character!;
+        Character Driver() => Spawner.CharacterInfos[1].character!;
     }
 
     private static Texture? DirtOn(Character client) => client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
 
-    private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment, state, spawner));
+    private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment.Stage));
 
     private BaseLevelController Begin(string stage, Func<BaseLevelController> direct)
     {
         segment = Assets.Load<SceneObject>(stage)!.Copy().Get<LevelSegmentBase>()!;
-        state = new SegmentCharactersState(spawner);
+        segment.InitCharacters();
         var scene = direct();
         Open(scene);
         return scene;
@@ -240,8 +242,8 @@ public sealed class ResultScenesTest : EngineTest
     private void Restart(BaseLevelController scene)
     {
         scene.Dispose();
-        state.Dispose();
-        spawner.Dispose();
+        State.Dispose();
+        Spawner.Dispose();
         Frame();
         Open(scene);
     }

@@ -20,8 +20,7 @@ public sealed class ThemesTest : EngineTest
     [InlineData(20, ThemeType.Third, ThemeType.Fourth)]
     public void Themes_follow_one_another_for_ever(int passed, ThemeType current, ThemeType next)
     {
-        ServicesHub.Instance.PlayerDataService.CurrentTheme = passed;
-        Assert.Equal((current, next), (Themes.GetCurrentThemeType(), Themes.GetNextThemeType()));
+        Assert.Equal((current, next), (Themes.GetCurrentThemeType(passed), Themes.GetNextThemeType(passed)));
     }
 
     [Fact]

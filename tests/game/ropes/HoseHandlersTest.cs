@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.Sound;
 using Quellan.Pipes;
 
@@ -15,7 +16,7 @@ public sealed class HoseHandlersTest : EngineTest
     [Fact]
     public void At_full_length_it_creaks_once_and_keeps_knocking()
     {
-        var tension = new HoseTensionController(sound, rope, 12);
+        var tension = new HoseTensionController(sound, rope, 12, ServicesHub.Instance.Sounds);
         sound.OnFingerTouch(default);
         tension.UpdateHoseLength(11.79f);
         Frame();

@@ -22,7 +22,7 @@ public sealed class AssetPathsTest : IDisposable
         effects.LoadFinalCharacterEffect(LiquidType.None);
         effects.LoadConnectEffect(LiquidType.None);
         effects.LoadConnectEffect(LiquidType.Acid);
-        effects.LoadSegemntScreenEffect(LiquidType.Waste);
+        effects.LoadSegemntScreenEffect(LiquidType.Waste, segmentIndex: 0);
         assets.Popups.Load(PopupType.Settings);
         assets.Shop.LoadIcon(new InventoryItem(InventoryItemType.Pet, PetType.Owl, isTaken: false));
         assets.Shop.LoadUnknownSkin(InventoryItemType.Connector, "Cake");

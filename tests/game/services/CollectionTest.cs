@@ -92,7 +92,7 @@ public sealed class CollectionTest : EngineTest
     private static void Start() =>
         InitializationQueue
             .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
-            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!)
+            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!.JoinTo(Shop, ServicesHub.Instance.GameEventService.ShopEvents))
             .Apply();
 
     private static Reward Get(string id) => Reward.CreateFromContentItem(CustomContentDatabase.Service.Get(id)!);

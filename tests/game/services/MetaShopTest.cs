@@ -23,9 +23,9 @@ public sealed class MetaShopTest : OwnedTest
     {
         string fireman = JsonConvert.SerializeObject(new CannonRouletteRewardInfo { SkinType = PlumberSkinType.Fireman });
         var slot = PolymorphicObject.FromJson<RouletteRewardInfo>(fireman)!;
-        Assert.True(slot.IsAvailable);
+        Assert.True(slot.IsAvailable(ServicesHub.Instance.ShopService));
         Shop.TryUnlockItem(slot.CreateInventoryItem()!, select: false);
-        Assert.False(slot.IsAvailable);
+        Assert.False(slot.IsAvailable(ServicesHub.Instance.ShopService));
         Assert.Equal("75", PolymorphicObject.FromJson<CurrencyRouletteRewardInfo>("{\"value\":75}")?.UiRewardText);
     }
 

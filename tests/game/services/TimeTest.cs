@@ -15,7 +15,7 @@ public sealed class TimeTest : EngineTest
     [Fact]
     public void Slow_motion_slows_itself_and_comes_back()
     {
-        var slow = new SlowMotionHelper();
+        var slow = new SlowMotionHelper(ServicesHub.Instance.TimeService);
         slow.Run();
         Frames(40, 0.02);
         Assert.Equal((0.3f, 0.006f), (Time.Scale, Time.StepLength));

@@ -2,8 +2,7 @@ using Kvor.Services;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The garden: a cook, a cold barbecue, and a hen on it who would like a tan.</summary>
-public sealed class BbqLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class BbqLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private const float SoundDelay = 0.3f;
     private const float EffectDelay = 0.2f;
@@ -37,7 +36,7 @@ public sealed class BbqLevelController(LevelSegmentBase levelSegment, SegmentCha
     private void ShowerResultAfterComplete(LiquidType liquid)
     {
         StopEffects(0);
-        DoDelay(SoundDelay, static () => ServicesHub.Instance.Sounds.Play("shower"));
+        DoDelay(SoundDelay, () => Sounds.Play("shower"));
         DoDelay(EffectDelay, () => ActiveEffect = CreateEffect(EffectOf(liquid), bbqMarker));
     }
 

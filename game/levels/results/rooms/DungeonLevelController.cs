@@ -3,8 +3,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>A robber among carts that fill with gold. He loves each of them, and bathes in the last one.</summary>
-public sealed class DungeonLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class DungeonLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     public override void CreateCharacters(CharacterPlace plumberSpawnPoint, CharacterPlace girlSpawnPoint)
     {

@@ -3,8 +3,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The kitchen: a pan burns, and an old lady hopes for water. What happens depends only on what comes.</summary>
-public sealed class FireLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class FireLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private const float SoundDelay = 0.5f;
     private const float EffectDelay = 0.1f;
@@ -44,7 +43,7 @@ public sealed class FireLevelController(LevelSegmentBase levelSegment, SegmentCh
         var (effect, state, burns) = ReactionTo(liquid);
         StopEffects(0);
         Cue($"{liquid}");
-        DoDelay(SoundDelay, static () => ServicesHub.Instance.Sounds.Play("shower"));
+        DoDelay(SoundDelay, () => Sounds.Play("shower"));
         if (state != CharactersState.None)
             SetState(state);
         DoDelay(
@@ -72,6 +71,6 @@ public sealed class FireLevelController(LevelSegmentBase levelSegment, SegmentCh
     {
         var lady = CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.OldWoman).sceneObject;
         if (lady.Exists())
-            burningGrandmaEffet = ServicesHub.Instance.AssetServices.VFXService.LoadFinalCharacterEffect(LiquidType.Fire)?.Copy(lady.Transform);
+            burningGrandmaEffet = Effects.LoadFinalCharacterEffect(LiquidType.Fire)?.Copy(lady.Transform);
     }
 }

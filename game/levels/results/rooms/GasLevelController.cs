@@ -3,8 +3,7 @@ using Modules.General;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The petrol station: a thirsty car, and a driver who has had enough of waiting.</summary>
-public sealed class GasLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class GasLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private SceneObject? carModel;
     private Transform? carVfxMarker;

@@ -4,8 +4,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The laboratory: a scientist has built a machine, and nobody knows which one it will be today.</summary>
-public sealed class LaboratoryLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class LaboratoryLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private static readonly int isActive = Animator.Parameter("IsActive");
 

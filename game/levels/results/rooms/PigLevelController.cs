@@ -4,12 +4,7 @@ using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The farm: a pig in a trough waits for what pigs like.</summary>
-public sealed class PigLevelController(
-    LevelSegmentBase levelSegment,
-    SegmentCharactersState segmentCharactersState,
-    CharacterSpawner characterSpawner,
-    CharacterPlace pigSpawner
-) : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class PigLevelController(SegmentStage stage, CharacterPlace pigSpawner) : RoomLevelController(stage)
 {
     private Transform? finalHose;
 
@@ -43,7 +38,7 @@ public sealed class PigLevelController(
     /// <summary>Out of the hose over the trough. Nothing comes there when the plumber got it.</summary>
     private void Pour(LiquidType liquid)
     {
-        if (finalHose is null || ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid, ConnectorEffectType.Hose)?.Copy(finalHose) is not { } water)
+        if (finalHose is null || Effects.LoadWaterEffect(liquid, ConnectorEffectType.Hose)?.Copy(finalHose) is not { } water)
             return;
         // It ends with the scene: the next attempt begins with a dry hose.
         ActiveEffect = water;

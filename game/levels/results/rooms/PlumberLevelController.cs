@@ -3,8 +3,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The bathroom: somebody waits for her shower, and gets whatever the plumber has plugged in.</summary>
-public sealed class PlumberLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class PlumberLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private const float BubblesDelay = 1;
 
@@ -27,7 +26,7 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
     {
         if (LevelSegment.GetBelow<FoamController>() is { } foam)
             Tween.After(BubblesDelay, () => foam.IsShowerActivated = true).EndsWith(foam);
-        ServicesHub.Instance.Sounds.Play("plumber_happy02");
+        Sounds.Play("plumber_happy02");
         PlayBothAnimation(CharactersState.SuccessfulFinish);
         SegmentCharactersState.Hush(RoleInLevel.Plumber);
         Cue(RoomProps.Success);
@@ -48,8 +47,7 @@ public sealed class PlumberLevelController(LevelSegmentBase levelSegment, Segmen
     private void PlayBothAnimation(CharactersState state)
     {
         SetState(state);
-        var sounds = ServicesHub.Instance.Sounds;
-        sounds.Play("shower", () => sounds.Play("foam"));
+        Sounds.Play("shower", () => Sounds.Play("foam"));
     }
 
     private void ShowerResultAfterComplete(LiquidType liquid, CharacterPlace place)

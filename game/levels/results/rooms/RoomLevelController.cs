@@ -4,8 +4,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>What the scenes of all rooms share: who comes in and how, effects on people, and the room's own things.</summary>
-public abstract class RoomLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : BaseLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public abstract class RoomLevelController(SegmentStage stage) : BaseLevelController(stage)
 {
     private const float OpeningTime = 3;
     private const float StateTime = 2;
@@ -13,7 +12,7 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     /// <summary>Until whatever comes down has reached somebody.</summary>
     protected const float FallTime = 0.7f;
 
-    protected static Skins Skins => ServicesHub.Instance.PlayerDataService.Skins;
+    protected Skins Skins => Player.Skins;
 
     private RoomProps? Props => LevelSegment.GetBelow<RoomProps>();
 
@@ -43,7 +42,7 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     protected void Open()
     {
         Props?.Begin();
-        bool isPetNew = ServicesHub.Instance.PlayerDataService.IsFirstPetAppiaringInGame && Skins.Pet != PetType.None;
+        bool isPetNew = Player.IsFirstPetAppiaringInGame && Skins.Pet != PetType.None;
         SegmentCharactersState.SetState(isPetNew ? CharactersState.StartLevelPet : CharactersState.LevelStart, OpeningTime, () => SetState(CharactersState.Idle));
     }
 
@@ -62,11 +61,11 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
 
     protected void CueSuccess(LiquidType liquid) => Props?.Succeed($"{liquid}");
 
-    protected static IAudioSourceWrapper? Play(StateSoundKeys sound) => ServicesHub.Instance.Sounds.Play($"{sound}");
+    protected IAudioSourceWrapper? Play(StateSoundKeys sound) => Sounds.Play($"{sound}");
 
     /// <summary>Nothing where the room has no such place, or nobody has made the effect.</summary>
-    protected static SceneObject? CreateEffect(VFXEffectType effect, Transform? place) =>
-        place is null ? null : ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(effect)?.Copy(place);
+    protected SceneObject? CreateEffect(VFXEffectType effect, Transform? place) =>
+        place is null ? null : Effects.LoadVFXEffect(effect)?.Copy(place);
 
     /// <summary>The room says where the thing stands that was chosen for this attempt, and which way it looks.</summary>
     protected SceneObject? PutInPlace(SceneObject? template)
@@ -102,6 +101,6 @@ public abstract class RoomLevelController(LevelSegmentBase levelSegment, Segment
     protected void ShowEffect(LiquidType liquid, Transform place)
     {
         ActiveEffect.OrNone()?.Destroy();
-        ActiveEffect = ServicesHub.Instance.AssetServices.VFXService.LoadFinalCharacterEffect(liquid)?.Copy(place);
+        ActiveEffect = Effects.LoadFinalCharacterEffect(liquid)?.Copy(place);
     }
 }

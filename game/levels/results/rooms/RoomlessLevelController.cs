@@ -3,8 +3,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>No room and no client: the plumber alone learns what his work was good for.</summary>
-public sealed class RoomlessLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class RoomlessLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private readonly List<string> connectSoundsMale = ["plumber_happy01", "plumber_happy02"];
     private readonly List<string> connectSoundsFemale = ["win_client_female_1", "win_client_female_2", "win_client_female_3"];
@@ -24,7 +23,7 @@ public sealed class RoomlessLevelController(LevelSegmentBase levelSegment, Segme
             {
                 SetState(CharactersState.SuccessfulFinish);
                 if (GetRandomSound(Skins.IsCurrentSkinFemale() ? connectSoundsFemale : connectSoundsMale) is { } voice)
-                    ServicesHub.Instance.Sounds.Play(voice);
+                    Sounds.Play(voice);
                 Cue(RoomProps.Success);
             }
         );

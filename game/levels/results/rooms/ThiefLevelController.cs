@@ -4,8 +4,7 @@ using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The bank: money is to rain on a robber while the guard sleeps. He wakes in any case.</summary>
-public sealed class ThiefLevelController(LevelSegmentBase levelSegment, SegmentCharactersState segmentCharactersState, CharacterSpawner characterSpawner)
-    : RoomLevelController(levelSegment, segmentCharactersState, characterSpawner)
+public sealed class ThiefLevelController(SegmentStage stage) : RoomLevelController(stage)
 {
     private Character? security;
     private ParticleEffect? securityDreams;
@@ -57,7 +56,7 @@ public sealed class ThiefLevelController(LevelSegmentBase levelSegment, SegmentC
     public override void Dispose()
     {
         base.Dispose();
-        ServicesHub.Instance.Sounds.Stop(sleepSound);
+        Sounds.Stop(sleepSound);
         sleepSound = null;
         // In the next attempt he dreams again.
         if (sleepBubble.Exists())
@@ -72,6 +71,6 @@ public sealed class ThiefLevelController(LevelSegmentBase levelSegment, SegmentC
         if (sleepBubble.Exists())
             sleepBubble.IsActive = false;
         security?.SetCharacterEmotion(EmotionType.Fear3);
-        ServicesHub.Instance.Sounds.Stop(sleepSound);
+        Sounds.Stop(sleepSound);
     }
 }

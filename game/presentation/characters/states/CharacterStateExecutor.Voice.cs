@@ -14,14 +14,14 @@ public sealed partial class CharacterStateExecutor
     public void Hush(Character character)
     {
         if (words.Remove(character, out var word))
-            ServicesHub.Instance.Sounds.Stop(word);
+            sounds.Stop(word);
     }
 
     /// <summary>Somebody says something, and nothing else.</summary>
     public void Say(Character character, string word, Action? then = null)
     {
         Hush(character);
-        words[character] = ServicesHub.Instance.Sounds.Play(word, then);
+        words[character] = sounds.Play(word, then);
     }
 
     private void Speak(in StateData state, Character character, CharactersState currentState)

@@ -1,8 +1,9 @@
+using Kvor.Services;
 using Modules.General;
 using static CharacterAnimationData;
 
 /// <summary>Plays a state on somebody: movement, face and voice.</summary>
-public sealed partial class CharacterStateExecutor
+public sealed partial class CharacterStateExecutor(ISoundsService sounds)
 {
     /// <summary>Seconds from one thing to the next, where a state lists several.</summary>
     private const float SequencePause = 2;

@@ -14,7 +14,7 @@ public class RouletteRewardInfo : PolymorphicObject
     public virtual RouletteRewardType Type => throw new NotImplementedException();
 
     /// <summary>It can still be won.</summary>
-    public virtual bool IsAvailable => throw new NotImplementedException();
+    public virtual bool IsAvailable(IShopService shop) => throw new NotImplementedException();
 
     public virtual InventoryItem? CreateInventoryItem() => throw new NotImplementedException();
 }
@@ -26,7 +26,7 @@ public sealed class CurrencyRouletteRewardInfo : RouletteRewardInfo
 
     public override RouletteRewardType Type => RouletteRewardType.Currency;
 
-    public override bool IsAvailable => true;
+    public override bool IsAvailable(IShopService shop) => true;
 
     public string UiRewardText => Value.ToString(CultureInfo.InvariantCulture);
 
@@ -41,8 +41,8 @@ public sealed class CannonRouletteRewardInfo : RouletteRewardInfo
     public override RouletteRewardType Type => RouletteRewardType.Cannon;
 
     /// <exception cref="InvalidOperationException">The shop does not know the skin.</exception>
-    public override bool IsAvailable =>
-        !ServicesHub.Instance.ShopService.GetItems(InventoryItemType.Plumber).First(item => item.InventoryItem.AsPlumberSkin() == SkinType).IsUnlocked;
+    public override bool IsAvailable(IShopService shop) =>
+        !shop.GetItems(InventoryItemType.Plumber).First(item => item.InventoryItem.AsPlumberSkin() == SkinType).IsUnlocked;
 
     public override InventoryItem CreateInventoryItem() => new(InventoryItemType.Plumber, SkinType, isTaken: false);
 }

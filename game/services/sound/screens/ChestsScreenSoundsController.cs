@@ -4,10 +4,11 @@ namespace Kvor.Services;
 public sealed class ChestsScreenSoundsController : Component
 {
     [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
 
     public static IReadOnlyList<string> KeySounds { get; } = ["star_mini_01", "star_mini_02", "star_mini_03"];
 
-    private static ChestEvents Events => ServicesHub.Instance.GameEventService.ChestEvents;
+    private ChestEvents Events => events.ChestEvents;
 
     protected override void Enabled()
     {

@@ -4,8 +4,9 @@ namespace Kvor.Services;
 public sealed class KeySoundController : Component
 {
     [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
 
-    private static KeyEvents Events => ServicesHub.Instance.GameEventService.KeyEvents;
+    private KeyEvents Events => events.KeyEvents;
 
     protected override void Enabled()
     {

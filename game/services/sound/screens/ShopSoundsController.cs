@@ -4,12 +4,11 @@ namespace Kvor.Services;
 public sealed class ShopSoundsController : Component
 {
     [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
 
-    private static GalleryEvents Events => ServicesHub.Instance.GameEventService.GalleryEvents;
+    protected override void Enabled() => events.GalleryEvents.GridItemsShowBegan += PlayItems;
 
-    protected override void Enabled() => Events.GridItemsShowBegan += PlayItems;
-
-    protected override void Disabled() => Events.GridItemsShowBegan -= PlayItems;
+    protected override void Disabled() => events.GalleryEvents.GridItemsShowBegan -= PlayItems;
 
     private void PlayItems() => sounds.Play("shop_object_respawn");
 }

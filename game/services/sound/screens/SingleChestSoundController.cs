@@ -4,17 +4,16 @@ namespace Kvor.Services;
 public sealed class SingleChestSoundController : Component
 {
     [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
 
     private const float TurningDelay = 0.3f;
 
-    private static ChestEvents Events => ServicesHub.Instance.GameEventService.ChestEvents;
-
-    protected override void Enabled() => Events.ChestOpenBegan += PlayOpening;
+    protected override void Enabled() => events.ChestEvents.ChestOpenBegan += PlayOpening;
 
     protected override void Started() =>
-        Tween.After(TurningDelay, static () => ServicesHub.Instance.Sounds.Play("chest_respawn_rotate")).Tag(this).EndsWith(this);
+        Tween.After(TurningDelay, () => sounds.Play("chest_respawn_rotate")).Tag(this).EndsWith(this);
 
-    protected override void Disabled() => Events.ChestOpenBegan -= PlayOpening;
+    protected override void Disabled() => events.ChestEvents.ChestOpenBegan -= PlayOpening;
 
     private void PlayOpening() => sounds.Play("chest_big_open");
 }

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.Sound;
 using static CharacterAnimationData;
 
@@ -6,7 +7,7 @@ namespace Tests.Game.Characters;
 /// <summary>What people do, show and say in a state, and for how long.</summary>
 public sealed class StatesTest : EngineTest
 {
-    private readonly CharacterStateExecutor executor = new();
+    private readonly CharacterStateExecutor executor = new(ServicesHub.Instance.Sounds);
     private readonly Character plumber = Assets.Load<Character>("Prefabs/Characters/Plumber")!.Copy();
 
     [Fact]
