@@ -21,6 +21,12 @@ const float RANGE = .26;
 #define SPREAD(x) length(vec2(dFdx(x), dFdy(x)))
 #endif
 
+// The colour of a letter, from the top of the capitals (0) to their feet (1).
+vec3 paintOf(float down);
+#ifndef OWN_PAINT
+vec3 paintOf(float down) { return mix(_Top.rgb, _Bottom.rgb, down); }
+#endif
+
 float depth(vec2 at) { return texture(_MainTex, at).a * RANGE - OUTSIDE; }
 
 vec4 surface() {
@@ -35,6 +41,6 @@ vec4 surface() {
     // extra: from line to line, height of capitals, where the first ones begin
     float below = uv.y * height - extra.z;
     float line = max(floor((below + (extra.x - extra.y) * .5) / extra.x), 0.);
-    vec3 fill = mix(_Top.rgb, _Bottom.rgb, clamp((below - line * extra.x) / extra.y, 0., 1.)) * colour.rgb;
+    vec3 fill = paintOf(clamp((below - line * extra.x) / extra.y, 0., 1.)) * colour.rgb;
     return mix(vec4(_EdgeColor.rgb, 1.) * ink, vec4(fill, 1.), letter);
 }

@@ -66,7 +66,7 @@ public sealed class GameScenes : SceneBook
             }
             solved = Segment;
             yield return Watch("look who is waiting", 1);
-            yield return Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
+            yield return SeeWhole();
             yield return Watch("think", 0.5f);
             foreach (var step in Solve(Assets.Load<SegmentPlan>(Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!)!))
                 yield return step;
@@ -89,6 +89,7 @@ public sealed class GameScenes : SceneBook
         LevelScenes.Begin(name);
         yield return Until("the segment is there", static () => Segment is not null);
         yield return Watch("look who is waiting", 2);
+        yield return SeeWhole();
         foreach (var step in Solve(Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!))
             yield return step;
         foreach (var step in Hand.GoOn("Continue"))
@@ -176,6 +177,9 @@ public sealed class GameScenes : SceneBook
         yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
         yield return Until("it sits", () => plug.IsConnected, 1.5f);
     }
+
+    private static SceneStep SeeWhole() =>
+        Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
 
     private static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
         plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));

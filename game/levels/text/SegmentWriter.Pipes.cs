@@ -5,8 +5,9 @@ namespace Quellan.Plans;
 /// <summary>Pipes with their ends, signs and clamps.</summary>
 internal sealed partial class SegmentWriter
 {
-    /// <summary>How far a pipe goes on behind the edge of the picture.</summary>
+    /// <summary>How far a pipe goes on behind the edge of the picture. A wide window shows more of what is beside it.</summary>
     private const float Beyond = 6;
+    private const float BeyondSides = 34;
 
     /// <summary>A longer straight piece is held by a clamp in its middle.</summary>
     private const float FreeLength = 5;
@@ -78,7 +79,7 @@ internal sealed partial class SegmentWriter
             return corner with { Place = corner.Place with { Y = SandFloor - FunnelHeight(before.Y) } };
         float more = corner.Kind switch
         {
-            CornerKind.Source or CornerKind.Wall => Beyond,
+            CornerKind.Source or CornerKind.Wall => corner.Place.Y == before.Y ? BeyondSides : Beyond,
             CornerKind.Outlet when plan.HasRoom && plan.Wants.GetValueOrDefault(corner.Outlet) is null or { IsNothing: true } => -HatHeight,
             _ => 0,
         };

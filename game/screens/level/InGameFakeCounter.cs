@@ -10,6 +10,9 @@ namespace Kvor.Gui;
 /// </summary>
 public abstract class InGameFakeCounter : Component, IFlyCounter
 {
+    /// <summary>A wide window goes on to the left of where it hides.</summary>
+    private const float FadeTime = 0.1f;
+
     [Service] private IGameEventService events;
 
     /// <summary>Where things arrive.</summary>
@@ -22,6 +25,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     /// <summary>Seconds that it stays after the last arrival.</summary>
     [Authored] private float stayTime = 1.5f;
 
+    private CanvasGroup group = null!;
     private float originalLocalX;
     private int itemsFlying;
     private int fakeValue;
@@ -62,6 +66,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         itemsFlying++;
         Tweens.Kill(this);
         Rect.SlideXTo(originalLocalX, showTime, Ease.OutExpo).For(this).EndsWith(this);
+        group.FadeTo(1, FadeTime).For(this).EndsWith(this);
     }
 
     public void Earn()
@@ -70,12 +75,15 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         Value += Worth;
         Transform.LocalScale = new Vector3(1.22f);
         this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
-        if (itemsFlying == 0)
-            Rect.SlideXTo(originalLocalX - hideOffset, 0.3f, Ease.InCubic).Delayed(stayTime).For(this).EndsWith(this);
+        if (itemsFlying > 0)
+            return;
+        Rect.SlideXTo(originalLocalX - hideOffset, 0.3f, Ease.InCubic).Delayed(stayTime).For(this).EndsWith(this);
+        group.FadeTo(0, FadeTime).Delayed(stayTime + 0.2f).For(this).EndsWith(this);
     }
 
     protected override void Created()
     {
+        group = Get<CanvasGroup>()!;
         originalLocalX = Rect.AnchoredPosition.X;
         Hide();
     }
@@ -98,5 +106,9 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         Hide();
     }
 
-    private void Hide() => Rect.AnchoredPosition = Rect.AnchoredPosition with { X = originalLocalX - hideOffset };
+    private void Hide()
+    {
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = originalLocalX - hideOffset };
+        group.Alpha = 0;
+    }
 }

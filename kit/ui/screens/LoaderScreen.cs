@@ -9,6 +9,14 @@ public sealed class LoaderScreen : Component
     /// <summary>Frames in which the game draws everything once.</summary>
     private const int HiddenFrames = 4;
 
+    /// <summary>How full the name is when the game is there, and its services are starting.</summary>
+    private const float HalfReady = 0.5f;
+
+    /// <summary>Parts of its height in a second.</summary>
+    private const float FillSpeed = 0.8f;
+
+    private static readonly int fullProperty = Shader.Property("_Full");
+
     /// <summary>The scene that follows.</summary>
     [Authored]
     private string next;
@@ -17,11 +25,17 @@ public sealed class LoaderScreen : Component
     [Authored]
     private float seconds = 1.5f;
 
+    /// <summary>The game's name, whose letters fill while the game gets ready.</summary>
+    [Authored]
+    private Renderer? name;
+
+    private readonly PropertySet water = new();
     private Task<SceneObject?> reading = null!;
     private double end;
     private int framesLeft = HiddenFrames;
     private bool isReady;
     private bool hasBegun;
+    private float full;
 
     static LoaderScreen() => Runtime.AlsoReset(static () => Instance = null);
 
@@ -46,6 +60,7 @@ public sealed class LoaderScreen : Component
 
     protected override void Update()
     {
+        Fill(isReady ? 1 : hasBegun ? HalfReady : HalfReady / 2);
         if (!hasBegun)
         {
             if (!reading.IsCompleted)
@@ -62,5 +77,12 @@ public sealed class LoaderScreen : Component
         Instance = null;
         OnLoaderHide?.Invoke();
         Owner.Destroy();
+    }
+
+    private void Fill(float level)
+    {
+        full = MathF.Min(full + FillSpeed * Time.UnscaledFrame, level);
+        water.Set(fullProperty, full);
+        name?.WriteBlock(water);
     }
 }
