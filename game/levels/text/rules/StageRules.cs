@@ -39,13 +39,15 @@ internal static class StageRules
         {
             var wanted = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).Where(corner => plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
             float[] all = [.. plan.People, .. wanted.Select(static outlet => outlet.Place.X)];
-            bool isFree = plan.Room is not ("Bathroom" or "Bank") || !plan.Wants.Values.Any(static wish => wish.IsNothing);
+            bool isSeated = plan.Room is "Bathroom" or "Gas";
+            // A car is long, and others stand below their outlets.
+            bool isFree = plan.Room != "Gas" && (plan.Room is not ("Bathroom" or "Bank") || !plan.Wants.Values.Any(static wish => wish.IsNothing));
             if (isFree && MathF.Abs(all.Min() + all.Max()) / 2 > FromMiddle)
                 yield return new PlanFault(0, $"people: the group's middle is {(all.Min() + all.Max()) / 2:0.#} beside that of the room: {FromMiddle} at most.");
             float distance = MathF.Abs(main.Place.X - plan.People[1]);
-            if (plan.Room == "Bathroom" && distance > Below)
-                yield return new PlanFault(0, $"people: the client sits in the tub, and that stands below {main.Outlet}, at {main.Place.X}.");
-            if (plan.Room is not ("Bathroom" or "Bank") && distance < Beside)
+            if (isSeated && distance > Below)
+                yield return new PlanFault(0, $"people: the client sits in a tub or a car, and that stands below {main.Outlet}, at {main.Place.X}.");
+            if (!isSeated && plan.Room != "Bank" && distance < Beside)
                 yield return new PlanFault(0, $"people: the client stands in what waits below {main.Outlet}. Leave 3 units or more between them.");
         }
         foreach (var (name, pipe) in plan.Pipes)
