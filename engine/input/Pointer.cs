@@ -20,6 +20,9 @@ public static class Pointer
     /// <summary>How far the mouse's wheel was turned since the last frame, in notches; up is positive.</summary>
     public static float Wheel { get; private set; }
 
+    /// <summary>Held, or at least for a moment since the last frame: a quick click is over before anybody looks.</summary>
+    public static bool WasHeld { get; private set; }
+
     /// <summary>A game that follows one finger switches it off.</summary>
     public static bool AllowsMultiTouch { get; set; } = true;
 
@@ -42,9 +45,13 @@ public static class Pointer
     internal static void SendEvents()
     {
         (Wheel, turned) = (turned, 0);
+        WasHeld = IsHeld;
         // By index: a handler may report, as tests and tutorials do.
         for (int i = 0; i < reports.Count; i++)
+        {
+            WasHeld |= reports[i].IsHeld;
             Send(reports[i].Position, reports[i].IsHeld && SendsEvents);
+        }
         reports.Clear();
     }
 
@@ -54,8 +61,8 @@ public static class Pointer
     {
         reports.Clear();
         press = null;
-        (Position, IsHeld, AllowsMultiTouch, SendsEvents) = (default, false, true, true);
         (Wheel, turned) = (0, 0);
+        (Position, IsHeld, WasHeld, AllowsMultiTouch, SendsEvents) = (default, false, false, true, true);
     }
 
     private static void Send(Vector2 position, bool isHeld)

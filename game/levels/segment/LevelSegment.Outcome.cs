@@ -5,6 +5,8 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>What the liquid that arrives means for those who wait.</summary>
 public sealed partial class LevelSegment
 {
+    private Vector3? sizeOfWaiting;
+
     public override void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
     {
         FinalLiquid = liquidType;
@@ -46,5 +48,14 @@ public sealed partial class LevelSegment
         foreach (var pipe in pipesController.ConnectedPipes)
             if (pipe is Pump tank && tank.Connectors.Contains(connector))
                 tank.Break();
+    }
+
+    /// <summary>Whoever waits for the liquid grows a little with excitement, and lets it out as it comes.</summary>
+    private void HoldBreath()
+    {
+        if (isRoomless || girlSpawnPoint.spawnPoint is not { } place)
+            return;
+        var size = sizeOfWaiting ??= place.LocalScale;
+        place.ScaleTo(size * new Vector3(0.98f, 1.08f, 1), 0.26f, Ease.OutCubic).Then().ScaleTo(size, 0.1f, Ease.InOutSine).EndsWith(this);
     }
 }

@@ -71,6 +71,7 @@ public sealed partial class LevelSegment : LevelSegmentBase
         pipesController = Owner.Add<PipesController>();
         waterEffectController = Get<WaterEffectController>() ?? Owner.Add<WaterEffectController>();
         waterEffectController.OnFinalPipeConnected += OnFinalPipeConnected;
+        waterEffectController.OnFinalNear += HoldBreath;
         waterEffectController.Initialize(pipesController, firstConnector, finalConnectorsList, isAllConnectorsRequire, isRoomless);
         pipesController.Initialize();
         BeginScene();

@@ -8,6 +8,9 @@ public sealed partial class WaterEffectController
     /// <summary>What is still to come to each pipe, in its order.</summary>
     private readonly Dictionary<Pipe, List<Coming>> pipeTweens = [];
 
+    /// <summary>Seconds between the news that liquid is nearly there and its arrival.</summary>
+    private const float Warning = 0.3f;
+
     private Way front;
 
     /// <summary>The liquid that runs on right now, and everybody watches.</summary>
@@ -56,6 +59,8 @@ public sealed partial class WaterEffectController
             pipe.PipeView?.FillPipe(entry, liquid, seconds);
             var exit = pipe.Connectors.Find(connector => connector != entry) ?? entry;
             front = new Way(entry.Transform.Position, exit.Transform.Position, Time.UnscaledNow + seconds, seconds);
+            if (pipe.Connectors.Exists(finalConnectors.ContainsKey))
+                After(Math.Max(0, seconds - Warning), () => OnFinalNear?.Invoke());
         }
         if (pipe is Pump tank)
             tank.SetWaterFlowActivity(!isRemoving, liquid);

@@ -29,6 +29,9 @@ public sealed partial class WaterEffectController : Component
     /// <summary>Liquid has come to the end of its way, at this outlet.</summary>
     public event Action<BaseConnector>? OnFinalPipeConnected;
 
+    /// <summary>In a moment something pours out of an outlet of the segment.</summary>
+    public event Action? OnFinalNear;
+
     /// <summary>Where the liquid of the segment comes from. Funnels change it.</summary>
     public BaseConnector? InitialConnector { get; set; }
 

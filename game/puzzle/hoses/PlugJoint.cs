@@ -9,8 +9,32 @@ public sealed class PlugJoint : Component
     [Authored]
     private float share = 0.35f;
 
+    /// <summary>What gushes out pushes a free plug back: degrees to one side, and how far it swings about there.</summary>
+    [Authored]
+    private float lean = 11;
+
+    [Authored]
+    private float swing = 7;
+
+    /// <summary>Units that it goes aside for each degree.</summary>
+    [Authored]
+    private float aside = 0.05f;
+
+    /// <summary>Every so many seconds the pressure runs through the hose, too.</summary>
+    [Authored]
+    private float beat = 0.45f;
+
+    [Authored]
+    private float beatStrength = 0.17f;
+
     private FollowingNode node = null!;
+    private HoseConnector? plug;
+    private ElasticRopeController? rope;
     private Vector3 placeOnNode;
+
+    /// <summary>From 0, at rest, to 1, with the full pressure.</summary>
+    private float pressure;
+    private float untilBeat;
 
     /// <summary>Runs after the node, and what is seen after this one: a single follower would still show the jerks.</summary>
     private float leadingAngle;
@@ -20,6 +44,8 @@ public sealed class PlugJoint : Component
     {
         node = GetAbove<FollowingNode>() ?? throw new InvalidOperationException($"{this} stands on no {nameof(FollowingNode)}.");
         placeOnNode = Transform.LocalPosition;
+        plug = GetBelow<HoseConnector>();
+        rope = GetAbove<ElasticRopeController>();
     }
 
     protected override void Enabled() => leadingAngle = shownAngle = node.Transform.WorldAngles.Z;
@@ -31,10 +57,29 @@ public sealed class PlugJoint : Component
         float angle = node.Transform.WorldAngles.Z;
         leadingAngle += Angles.Difference(leadingAngle, angle) * part;
         shownAngle += Angles.Difference(shownAngle, leadingAngle) * part;
-        Transform.LocalAngles = new Vector3(0, 0, Angles.Difference(angle, shownAngle));
+        float recoil = Recoil();
+        Transform.LocalAngles = new Vector3(0, 0, Angles.Difference(angle, shownAngle) + recoil);
         if (node.IsActive)
             Transform.Position = node.Transform.Parent!.Position;
         else
             Transform.LocalPosition = placeOnNode;
+        Transform.Position += node.Transform.Up * (recoil * aside);
+    }
+
+    /// <summary>In degrees.</summary>
+    private float Recoil()
+    {
+        bool isFree = plug is { IsPouring: true, IsConnected: false } && !node.IsActive;
+        pressure = Math.Clamp(pressure + (isFree ? 2 : -8) * Time.Frame, 0, 1);
+        if (pressure == 0)
+            return 0;
+        untilBeat -= Time.Frame;
+        if (untilBeat <= 0)
+        {
+            untilBeat = beat;
+            rope?.Kick(node.Transform.Up * beatStrength);
+        }
+        float time = (float)Time.Now + Transform.Position.X;
+        return pressure * (lean + swing * (0.7f * MathF.Sin(time * 6.9f) + 0.3f * MathF.Sin(time * 11.3f)));
     }
 }

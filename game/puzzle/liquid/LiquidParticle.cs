@@ -37,6 +37,11 @@ public sealed partial class LiquidParticle : Component
 
     public LiquidType Liquid => sourceInfo.liquid;
 
+    public Color Color => color;
+
+    /// <summary>It belongs to a pond: it is never used up.</summary>
+    public bool IsEndless => infinite;
+
     /// <summary>It falls or lies somewhere, and is seen.</summary>
     internal bool IsActive => isActive;
 

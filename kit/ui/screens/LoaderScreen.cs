@@ -71,7 +71,7 @@ public sealed class LoaderScreen : Component
         }
         if (!isReady)
             return;
-        bool isOver = Time.UnscaledNow >= end || Pointer.IsHeld;
+        bool isOver = Time.UnscaledNow >= end || Pointer.WasHeld;
         if (--framesLeft > 0 || !isOver)
             return;
         Instance = null;
