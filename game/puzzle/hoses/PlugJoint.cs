@@ -18,7 +18,7 @@ public sealed class PlugJoint : Component
 
     /// <summary>Units that it goes aside for each degree.</summary>
     [Authored]
-    private float aside = 0.05f;
+    private float aside = 0.018f;
 
     /// <summary>Every so many seconds the pressure runs through the hose, too.</summary>
     [Authored]
@@ -29,6 +29,7 @@ public sealed class PlugJoint : Component
 
     private FollowingNode node = null!;
     private HoseConnector? plug;
+    private HoseMovementHandler? head;
     private ElasticRopeController? rope;
     private Vector3 placeOnNode;
 
@@ -45,6 +46,7 @@ public sealed class PlugJoint : Component
         node = GetAbove<FollowingNode>() ?? throw new InvalidOperationException($"{this} stands on no {nameof(FollowingNode)}.");
         placeOnNode = Transform.LocalPosition;
         plug = GetBelow<HoseConnector>();
+        head = GetAbove<HoseMovementHandler>();
         rope = GetAbove<ElasticRopeController>();
     }
 
@@ -69,8 +71,9 @@ public sealed class PlugJoint : Component
     /// <summary>In degrees.</summary>
     private float Recoil()
     {
-        bool isFree = plug is { IsPouring: true, IsConnected: false } && !node.IsActive;
-        pressure = Math.Clamp(pressure + (isFree ? 2 : -8) * Time.Frame, 0, 1);
+        // Over before it sits: a socket holds it still.
+        bool isFree = plug is { IsPouring: true } && !node.IsActive && head is { CanCollectCoin: false };
+        pressure = plug is { IsConnected: true } ? 0 : Math.Clamp(pressure + (isFree ? 2 : -6) * Time.Frame, 0, 1);
         if (pressure == 0)
             return 0;
         untilBeat -= Time.Frame;
