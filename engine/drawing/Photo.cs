@@ -39,7 +39,8 @@ public sealed class Photo : Sprite
     private Photo() { }
 
     /// <param name="of">A template, a mesh, or a thing in the scene; it is taken as it is when the next picture is drawn.</param>
-    public Photo(EngineObject of, int pixels = 256) => (this.of, this.pixels) = (of, pixels);
+    /// <param name="turn">Degrees.</param>
+    public Photo(EngineObject of, int pixels = 256, Vector3 turn = default) => (this.of, this.pixels, this.turn) = (of, pixels, turn);
 
     /// <summary>Takes it again, because the toy has changed.</summary>
     public void Retake()

@@ -1,5 +1,6 @@
 using Kvor.Gui;
 using Kvor.Services;
+using Kvor.Town;
 using Modules.General;
 using Modules.UiKit;
 
@@ -25,11 +26,12 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);
         var store = sequencer.CreateState<UnopenedState>(State.ItemStore, null, null);
-        var freeLook = sequencer.CreateState<UnopenedState>(State.BuilderFreeLook, null, null);
-        var unlock = sequencer.CreateState<UnopenedState>(State.BuilderUnlock, null, null);
+        var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
+        var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());
         settings.IsExclusiveUI = false;
         main.hub = singleChest.hub = collection.hub = hub;
+        unlock.currency = hub.CurrencyService;
 
         gameplay.OnEnterEvent += () =>
         {

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Kvor.Town;
 using Modules.AbTest;
 using Modules.Advertising;
 using Modules.Analytics;
@@ -24,6 +25,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
     [Authored] private SceneObject soundManagerTemplate;
     [Authored] private CustomContentDatabase contentDatabaseTemplate;
     [Authored] private CustomRewardsPool rewardsPoolTemplate;
+    [Authored] private SceneObject builderTemplate;
 
     public void Initialize(Action onComplete)
     {
@@ -40,7 +42,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 ProjectName = "skarnel",
                 ManifestRequestingTimeout = (int)Answer.Limit,
                 // The first begins with what the settings say, so that they hold where no test says otherwise.
-                TestData = [game, advertising, rewards, crossPromo, new SamplingAbTestData(), new AbTestPopupData()],
+                TestData = [game, advertising, rewards, crossPromo, new CustomBuilderAbTestData(), new SamplingAbTestData(), new AbTestPopupData()],
             }
         );
         KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
@@ -78,6 +80,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
             .AddService<CustomRewardsPool>(rewardsPoolTemplate.JoinTo(shop, events.ShopEvents)) // 700
+            .AddService<CustomBuilderService>(builderTemplate)                  // 999
             .SetOnComplete(() =>
             {
                 AddPluginsComponents();

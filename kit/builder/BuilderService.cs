@@ -1,10 +1,191 @@
+using Modules.Corvex.Ioc;
 using Modules.General;
+using Modules.UiKit;
 
 namespace Modules.Builder;
 
 /// <inheritdoc cref="IBuilderService"/>
-public abstract class BuilderService : Component
+[InitQueueService(999, typeof(IBuilderService))]
+public partial class BuilderService : Component, IBuilderService
 {
+    /// <summary>Read when the town is first opened.</summary>
+    [Authored]
+    private AssetPath<BuilderController> builderTemplate;
+
+    private BuilderController? activeBuilder;
+    private BuilderSequence? builderSequence;
+    private BuilderMode startMode;
+
     /// <summary>None where the game has no town.</summary>
     public static IBuilderService? Service => Services.GetService<IBuilderService>();
+
+    public IBuilderSettings Settings { get; private set; } = null!;
+
+    public BuilderEvents Events { get; } = new();
+
+    public TrophiesService TrophiesService { get; } = new();
+
+    public BuilderDecorEvents DecorEvents { get; } = new();
+
+    public BuilderDecorService DecorService { get; } = new();
+
+    public BuilderUnlockService UnlockService { get; } = new();
+
+    public BuilderMode Mode => startMode;
+
+    protected static BuilderData BuilderData => BuilderData.Instance;
+
+    /// <summary>The town, made when it is first needed, and kept.</summary>
+    protected BuilderController BuilderController => activeBuilder ??= CreateBuilder();
+
+    private static string HomeId => BuilderData.LocationIdsUnlockedByDefault[0];
+
+    public void Initialize(IBuilderSettings data) => Settings = data;
+
+    /// <summary>Reads the town beside the game, so that nobody waits for it at its gate.</summary>
+    public void Prepare() => _ = builderTemplate.LoadInBackground();
+
+    public void HideBuilder()
+    {
+        if (startMode != BuilderMode.None)
+            Exit();
+    }
+
+    // ---- something new
+
+    public bool TryShowUnlock()
+    {
+        DisposeActiveSequence();
+        bool wasActive = IsBuilderActive();
+        if (!TryShowNewTrophyUnlock() && !TryShowNewLocationUnlock() && !TryShowNewItemUnlock())
+            return false;
+        startMode = BuilderMode.NewUnlock;
+        if (!wasActive)
+        {
+            ShowScreen();
+            Events.ShowBuilder();
+        }
+        return true;
+    }
+
+    protected virtual bool TryShowNewTrophyUnlock()
+    {
+        string? type = Array.Find(BuilderData.TrophyTypes, type => TrophiesService.GetLevelTrophy(type) != TrophiesService.GetLevelTrophyInLobby(type));
+        return type is not null && Run(CreateShowNewTrophySequence(type));
+    }
+
+    protected virtual bool TryShowNewLocationUnlock()
+    {
+        string? locationId = Array.Find(BuilderData.LocationIds, id => !UnlockService.IsLocationUnlocked(id) && UnlockService.IsLocationQueued(id));
+        return locationId is not null && Run(CreateShowNewLocationSequence(locationId));
+    }
+
+    protected virtual bool TryShowNewItemUnlock() => UnlockService.GetNextUnlockItemData() is { } item && Run(CreateShowNewItemSequence(item.Id));
+
+    /// <summary>Always true, as an answer for whoever tries what there is to show.</summary>
+    protected bool Run(BuilderSequence sequence)
+    {
+        builderSequence = sequence;
+        sequence.Run();
+        return true;
+    }
+
+    protected void DisposeActiveSequence()
+    {
+        builderSequence?.Dispose();
+        builderSequence = null;
+    }
+
+    // ---- looking around
+
+    public void StartFreeLook(bool keepCameraPosition)
+    {
+        if (startMode != BuilderMode.None)
+            throw new InvalidOperationException($"The town is open already: {startMode}.");
+        startMode = BuilderMode.FreeLook;
+        ActivateFreeLookModeAndWaitForExit();
+        if (!keepCameraPosition)
+            JumpTo(GetFirstLocation());
+        ShowScreen();
+        Events.RequestCloseButton();
+        DecorEvents.RequestDecorScroll();
+        ShowFreeLookTutorialIfNeeded(HomeId);
+    }
+
+    /// <summary>The last step of whatever was shown.</summary>
+    protected virtual void RunFreeLookAndWaitForContinue()
+    {
+        ActivateFreeLookModeAndWaitForExit();
+        Events.RequestContinueButton();
+    }
+
+    protected virtual void ActivateFreeLookModeAndWaitForExit()
+    {
+        if (!IsBuilderActive())
+        {
+            BuilderController.Owner.IsActive = true;
+            Events.ShowBuilder();
+        }
+        StopWaitingForExit();
+        Events.ContinueClicked += BuilderEvents_OnContinueClicked;
+        Events.CloseClicked += BuilderEvents_OnCloseClicked;
+        Events.SetCameraFreeLookActive(true);
+    }
+
+    // ---- leaving
+
+    protected virtual void Exit()
+    {
+        var finished = Finish();
+        if (finished == BuilderMode.NewUnlock && GoOn(isDecorWanted: Settings.ShouldShowDecorAfterUnlock))
+            return;
+        Leave(finished);
+    }
+
+    /// <summary>From now on nothing of the town's answers.</summary>
+    /// <returns>What the player has been doing.</returns>
+    protected BuilderMode Finish()
+    {
+        StopWaitingForExit();
+        Events.SetCameraFreeLookActive(false);
+        var finished = startMode;
+        startMode = BuilderMode.None;
+        return finished;
+    }
+
+    /// <summary>After something new there may be more, or decorations to choose.</summary>
+    protected bool GoOn(bool isDecorWanted)
+    {
+        if (TryShowUnlock())
+            return true;
+        if (!isDecorWanted || !DecorService.HaveAvailableToUnlock)
+            return false;
+        StartFreeLook(keepCameraPosition: true);
+        return true;
+    }
+
+    protected void Leave(BuilderMode finished)
+    {
+        if (IsBuilderActive())
+        {
+            activeBuilder!.Owner.IsActive = false;
+            Services.GetRequiredService<IUiManager>().Hide(UiScreenType.Builder, null, null);
+        }
+        if (finished == BuilderMode.NewUnlock)
+            Events.FinishNewUnlockShow();
+        DisposeActiveSequence();
+        Events.Exit();
+    }
+
+    protected virtual void BuilderEvents_OnContinueClicked() => Exit();
+
+    protected virtual void BuilderEvents_OnCloseClicked() => Exit();
+
+    private void StopWaitingForExit()
+    {
+        Events.ContinueClicked -= BuilderEvents_OnContinueClicked;
+        Events.CloseClicked -= BuilderEvents_OnCloseClicked;
+    }
+
+    private void ShowScreen() => Services.GetRequiredService<IUiManager>().ScreenManager.HideCurrentAndShow<UiScreen>(UiScreenType.Builder, Settings, null);
 }

@@ -10,5 +10,7 @@ public interface IBuilderAbTestData : IAbTestData
 
 internal static class BuilderAbTest
 {
-    public static bool IsDecorPreviewAvailable => Services.AbTestService?.GetTestData<IBuilderAbTestData>() is { IsDecorPreviewAvailable: true };
+    /// <summary>Not where nobody has registered such values.</summary>
+    public static bool IsDecorPreviewAvailable =>
+        Services.AbTestService?.TestsData.Values.OfType<IBuilderAbTestData>().FirstOrDefault() is { IsDecorPreviewAvailable: true };
 }

@@ -47,7 +47,7 @@ public sealed class GameScenes : SceneBook
     /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
-        string[] words = ["ACCEPT", "Continue", "Free", "GREAT!", "No thanks", "PLAY"];
+        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "GREAT!", "No thanks", "PLAY"];
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         var player = ServicesHub.Instance.PlayerDataService;

@@ -21,10 +21,13 @@ public class BuilderUnlockService
 
     public string? GetUnlockedVariantId(string itemId) => itemsUnlockStorage.GetUnlockedVariantIds(itemId).FirstOrDefault();
 
+    /// <summary>It is stored before anybody hears of it, and with it whatever was paid for it.</summary>
     public void UnlockItem(string itemId, string variantId)
     {
-        itemsUnlockStorage.UnlockVariantId(itemId, variantId);
         var service = BuilderService.Service!;
+        if (BuilderData.Instance.GetItemData(itemId).Trophy is { } trophy)
+            service.TrophiesService.IncrementLevelTrophy(trophy);
+        itemsUnlockStorage.UnlockVariantId(itemId, variantId);
         Services.SoundManager?.Play(service.Settings.BuildingUnlockSoundKey);
         service.Events.UnlockItem(new(itemId, variantId));
     }

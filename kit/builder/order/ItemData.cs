@@ -15,6 +15,12 @@ public sealed class ItemData
 {
     public string Id { get; init; } = "";
 
+    /// <summary>What players call it.</summary>
+    public string Title { get; init; } = "";
+
+    /// <summary>The kind of trophy that grows by a level with it; most things bring none.</summary>
+    public string? Trophy { get; init; }
+
     public int Price { get; init; }
 
     public ItemVariant[] Variants { get; init; } = [];
@@ -23,9 +29,18 @@ public sealed class ItemData
 /// <summary>One look of a thing to build.</summary>
 public sealed class ItemVariant
 {
+    private const int PicturePixels = 640;
+
+    /// <summary>As the town's own camera sees it.</summary>
+    private static readonly Vector3 pictureTurn = new(-23.9f, 50.7f, -26.3f);
+
     public string VariantId { get; init; } = "";
 
     public ItemUnlockType UnlockType { get; init; }
 
-    public Sprite? Sprite { get; init; }
+    /// <summary>It stands in the town, and its photograph in the panel.</summary>
+    public AssetPath<SceneObject> Model { get; init; } = new("");
+
+    /// <summary>Taken when it is first asked for: nobody reads a whole town to learn what a house costs.</summary>
+    public Sprite? Sprite => field ??= Model.Load() is { } model ? new Photo(model, PicturePixels, pictureTurn) : null;
 }

@@ -1,0 +1,42 @@
+using Kvor.Services;
+using Modules.Builder;
+using Modules.General;
+
+/// <summary>The town as the menu opens it. It has a camera of its own; the game's comes back with the menu.</summary>
+public sealed class CustomBuilderFreeLookState : BuilderFreeLookState
+{
+    protected override void Open()
+    {
+        GameManager.Instance!.GameCamera.Owner.IsActive = false;
+        base.Open();
+    }
+}
+
+/// <summary>After some levels something is built. The visit itself brings the stars for it.</summary>
+public sealed class CustomBuilderUnlockState : BuilderUnlockState
+{
+    public ICurrencyService currency = null!;
+
+    public override void OnEnter()
+    {
+        int price = Builder.UnlockService.GetNextUnlockPrice();
+        if (IsVisitDue())
+            currency.EarnStars(Math.Max(0, price));
+        // Whoever was interrupted during his last visit still has its stars: it goes on after the next level.
+        else if (price < 0 || currency.GetStars() < price)
+        {
+            CloseState();
+            return;
+        }
+        base.OnEnter();
+    }
+
+    protected override void Open()
+    {
+        GameManager.Instance!.GameCamera.Owner.IsActive = false;
+        base.Open();
+    }
+
+    private static bool IsVisitDue() =>
+        KitServices.AdvertisingManager?.GetPlacementSettings(BuilderUnlockPanel.RewardedVideoPlacement).showAdsState is not (null or RewardedVideoShowingAdsState.None);
+}

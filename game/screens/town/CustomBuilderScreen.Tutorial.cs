@@ -1,0 +1,57 @@
+using Kvor.Services;
+using Modules.Builder;
+
+namespace Kvor.Gui;
+
+// A hand that taps what can be chosen, until the player has done it himself. Each is shown once.
+public sealed partial class CustomBuilderScreen
+{
+    /// <summary>How far above a cell the words stand: above all that lies around it.</summary>
+    private const float AboveLooks = 420;
+    private const float AboveDecor = 530;
+
+    [Authored] private Image tapHandTemplate;
+    [Authored] private float duration = 0.5f;
+    [Authored] private float bounceSize = 1.2f;
+
+    private Image? tapHand;
+    private TutorialAnnouncer? announcer;
+
+    private void PlayTutorial(Transform target, float delay, float height)
+    {
+        EndTutorial();
+        tapHand = tapHandTemplate.Copy(target);
+        tapHand.Owner.IsActive = true;
+        tapHand.ScaleTo(bounceSize, duration, Ease.OutCubic).Then().ScaleTo(1, duration, Ease.InCubic).Loops().Unscaled().EndsWith(tapHand);
+        Tween.After(delay, () => Announce(target, height)).EndsWith(tapHand);
+        Builder.Events.TouchBegan += EndTutorial;
+        Builder.Events.ItemVariantPreviewed += EventsOnItemVariantPreviewed;
+        Builder.DecorEvents.PreviewOpened += DecorPreviewOnClick;
+    }
+
+    private void Announce(Transform target, float height)
+    {
+        announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(Transform);
+        announcer.Owner.SetLayerBelow(Owner.Layer);
+        announcer.Transform.LocalPosition = new Vector3(0, Transform.PointToLocal(target.Position).Y + height, 0);
+        announcer.Initialize("Tap to choose", 0, 90, duration);
+    }
+
+    private void EventsOnItemVariantPreviewed(BuilderEvents.ItemVariantPreviewInfo info) => EndTutorial();
+
+    private void DecorPreviewOnClick(DecorCell cell)
+    {
+        vibration.PlayVibration(HapticType.LightImpact);
+        EndTutorial();
+    }
+
+    private void EndTutorial()
+    {
+        tapHand.OrNone()?.Owner.Destroy();
+        announcer.OrNone()?.Owner.Destroy();
+        (tapHand, announcer) = (null, null);
+        Builder.Events.TouchBegan -= EndTutorial;
+        Builder.Events.ItemVariantPreviewed -= EventsOnItemVariantPreviewed;
+        Builder.DecorEvents.PreviewOpened -= DecorPreviewOnClick;
+    }
+}

@@ -1,0 +1,107 @@
+using Modules.General;
+
+namespace Modules.Builder;
+
+/// <summary>The looks from which a new building is chosen. Every look costs the building's price.</summary>
+public class BuilderUnlockPanel : Component
+{
+    public const string RewardedVideoPlacement = "BuilderUnlock";
+
+    private const float FadeSeconds = 0.3f;
+
+    [Authored]
+    private CanvasGroup canvasGroup;
+
+    [Authored]
+    private Transform variantCellsRoot;
+
+    [Authored]
+    private BuilderVariantCell hammerVariantCells;
+
+    [Authored]
+    private BuilderVariantCell rewardedVariantCells;
+
+    private readonly List<BuilderVariantCell> variantCells = [];
+    private BuilderVariantCell? selectedCell;
+    private ItemData item = new();
+
+    /// <summary>It is built.</summary>
+    public event Action<BuilderUnlockPanel>? Finished;
+
+    private static IBuilderService Builder => BuilderService.Service!;
+
+    public void Show()
+    {
+        Tweens.Kill(canvasGroup);
+        canvasGroup.IsInteractable = true;
+        canvasGroup.Owner.IsActive = true;
+        canvasGroup.Alpha = 0;
+        canvasGroup.FadeTo(1, FadeSeconds).EndsWith(this);
+    }
+
+    public void Hide(bool isAnimated)
+    {
+        Tweens.Kill(canvasGroup);
+        canvasGroup.IsInteractable = false;
+        if (isAnimated)
+            canvasGroup.FadeTo(0, FadeSeconds).EndsWith(this).OnComplete(() => canvasGroup.Owner.IsActive = false);
+        else
+            canvasGroup.Owner.IsActive = false;
+    }
+
+    /// <summary>None of the looks is chosen yet.</summary>
+    public void SetItemId(string itemId)
+    {
+        DisposeVariantCells();
+        item = BuilderData.Instance.GetItemData(itemId);
+        foreach (var variant in item.Variants)
+        {
+            var cell = (variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells).Copy(variantCellsRoot);
+            cell.Initialize(item, variant, RewardedVideoPlacement, UnlockSelectedVariant, UnlockForAdsButton_OnRewardedVideoButtonShow);
+            cell.SelectClick += SelectCell;
+            variantCells.Add(cell);
+        }
+    }
+
+    protected override void Destroyed() => DisposeVariantCells();
+
+    protected virtual void SelectCell(BuilderVariantCell cell)
+    {
+        if (cell == selectedCell)
+            return;
+        if (selectedCell.Exists())
+            selectedCell.ResetVideo();
+        selectedCell = cell;
+        foreach (var one in variantCells)
+            one.SetSelected(one == cell);
+        Builder.Events.PreviewItemVariant(new(item.Id, cell.Variant.VariantId));
+        Services.SoundManager?.Play(Builder.Settings.BuildingPreviewSoundKey);
+    }
+
+    protected virtual void UnlockSelectedVariant()
+    {
+        Builder.Settings.SpendMoney(item.Price);
+        Builder.UnlockService.UnlockItem(item.Id, selectedCell!.Variant.VariantId);
+        Finished.Raise(this);
+    }
+
+    protected virtual void DisposeVariantCells()
+    {
+        foreach (var cell in variantCells)
+        {
+            cell.SelectClick -= SelectCell;
+            cell.Dispose();
+            cell.Owner.DestroyNow();
+        }
+        variantCells.Clear();
+    }
+
+    private void UnlockForAdsButton_OnRewardedVideoButtonShow(AdActionResultType result)
+    {
+        if (result != AdActionResultType.Success)
+            return;
+        string rewardName = RewardedVideoRewards.GetWithBuilderItemVariant(item.Id, selectedCell!.Variant.VariantId);
+        Builder.Events.UnlockItemForRewardedVideo(new(RewardedVideoPlacement, rewardName));
+        UnlockSelectedVariant();
+    }
+}
