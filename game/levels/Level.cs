@@ -40,7 +40,7 @@ public sealed partial class Level : Component
     /// <summary>Leads from the world into the picture that the player will have, while the camera still shows him the goal; nothing otherwise.</summary>
     public Matrix4x4? MvpSegmentMatrix { get; set; }
 
-    private static IInGameScreen? ActiveGameScreen => GameManager.InstanceIfExist?.InGameScreen;
+    private IInGameScreen? ActiveGameScreen => levels.InGameScreen;
 
     /// <summary>False where none of the segments loads.</summary>
     public bool Initialize(LevelData data, Action onSegmentStart, int segmentIndex)

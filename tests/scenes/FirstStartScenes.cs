@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.General;
 using Modules.Privacy;
 
@@ -18,7 +19,7 @@ public sealed class FirstStartScenes : SceneBook
 
     private static IEnumerable<SceneStep> Play()
     {
-        yield return Until("the game begins", static () => GameManager.InstanceIfExist?.InGameScreen is not null, 10);
+        yield return Until("the game begins", static () => ServicesHub.Instance.LevelService.InGameScreen is not null, 10);
         yield return Check("his no is kept", static () => ZorlPrivacyManager.Instance is { IsUserConsentAvailable: false, IsPrivacyButtonAvailable: true });
         yield return Watch("he plays", 1);
     }

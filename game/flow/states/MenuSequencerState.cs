@@ -15,7 +15,9 @@ public sealed class MenuSequencerState : SequencerState
         if (KitServices.StatisticsManager is { } statistics && statistics.CurrentLevelNumber != hub.PlayerDataService.CurrentLevel)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
         hub.LevelService.CreateLobby();
-        game.SetDefaultValues();
+        // The menu sees the scene as it was made.
+        World.First<CameraTweener>(evenInactive: true)?.SetBaseValues();
+        game.GameCamera.Owner.IsActive = true;
         hub.RateUs.TryShowRateUs();
         if (game.AbTestData.shouldSkipLobby && IsOnTheWay(game))
             CloseState();

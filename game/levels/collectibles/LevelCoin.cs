@@ -12,7 +12,7 @@ public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener
 
     public override CollectibleType ItemType => CollectibleType.Coin;
 
-    protected override IFlyCounter? Counter => GameManager.InstanceIfExist?.InGameScreen?.CoinsCounter;
+    protected override IFlyCounter? Counter => GameScreen?.CoinsCounter;
 
     protected override void Created()
     {

@@ -57,6 +57,8 @@ public abstract partial class LevelCollectible : Component
 
     protected bool IsCollected => isCollected;
 
+    protected IInGameScreen? GameScreen => levels.InGameScreen;
+
     /// <summary>Where it flies to, if anybody counts.</summary>
     protected abstract IFlyCounter? Counter { get; }
 

@@ -22,7 +22,7 @@ public sealed class LevelKey : LevelCollectible
 
     public override CollectibleType ItemType => CollectibleType.Key;
 
-    protected override IFlyCounter? Counter => GameManager.InstanceIfExist?.InGameScreen?.KeysCounter;
+    protected override IFlyCounter? Counter => GameScreen?.KeysCounter;
 
     public override void ResetState(float delay)
     {

@@ -21,7 +21,7 @@ public sealed partial class LevelSegment
             return;
         }
         petController = NewPet(place);
-        petController.BringCoins(coins, firstTime: false);
+        petController.BringCoins(coins.GetCollectiblesByType(LevelCollectible.CollectibleType.Coin), firstTime: false);
     }
 
     private PetController NewPet(CharacterPlace place) => new(place, PetsData.PetPlace.Level, player, levels.ActiveLevel?.GetCurrentLevelThemeType());
@@ -43,7 +43,7 @@ public sealed partial class LevelSegment
                 petController = NewPet(place);
                 petController.PlayInitAnimation();
             })
-            .At(0.7f, () => petController?.BringCoins(coins, firstTime: true))
+            .At(0.7f, () => petController?.BringCoins(coins.GetCollectiblesByType(LevelCollectible.CollectibleType.Coin), firstTime: true))
             .Wait(1)
             .Then(camera.MoveTo(home, 0.7f, Ease.OutSine))
             .With(Zoom(cameraOrthosize))

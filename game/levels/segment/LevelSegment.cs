@@ -4,7 +4,7 @@ using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>The usual segment: lead a liquid through pipes and hoses to an outlet that wants it.</summary>
-public sealed partial class LevelSegment : LevelSegmentBase
+public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
 {
     [Service] private IAssetServices assets;
     [Service] private ILevelService levels;
@@ -42,7 +42,6 @@ public sealed partial class LevelSegment : LevelSegmentBase
 
     public bool ShouldPreZoomFinalObject => shouldPreZoomFinalObject;
 
-    /// <summary>Where the liquid begins its way. Funnels change it.</summary>
     public BaseConnector? InitConnector
     {
         get => firstConnector;
@@ -53,7 +52,6 @@ public sealed partial class LevelSegment : LevelSegmentBase
         }
     }
 
-    /// <summary>Parent of the segment's loose liquid.</summary>
     public Transform LiquidContainer
     {
         get
@@ -64,6 +62,8 @@ public sealed partial class LevelSegment : LevelSegmentBase
             return liquidContainer.Transform;
         }
     }
+
+    public bool IsOutlet(BaseConnector connector) => finalConnectorsList.ContainsKey(connector);
 
     public override void Initialize()
     {

@@ -3,7 +3,7 @@ using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>One scene of a level: a puzzle and the people who wait for its outcome. The root of every segment carries one.</summary>
-public class LevelSegmentBase : Component
+public class LevelSegmentBase : Component, ISegment
 {
     [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;
@@ -119,6 +119,8 @@ public class LevelSegmentBase : Component
     }
 
     public virtual void DisposeSegment() => DisposeCharacters();
+
+    public void SetCharacters(CharactersState state, Action? onComplete = null) => SegmentCharactersState?.SetState(state, 2, onComplete);
 
     public void InitCharacters()
     {

@@ -9,11 +9,12 @@ public interface ILevelService
     /// <summary>The active level has a new segment.</summary>
     event Action<Level>? OnSegmentStart;
 
-    event Action<ThemeType>? OnLobbyInitialized;
-
     LevelType CurrentLevelType { get; }
 
     Level? ActiveLevel { get; }
+
+    /// <summary>The screen over the running level, where there is one.</summary>
+    IInGameScreen? InGameScreen { get; set; }
 
     LevelMistakesController? LevelMistakes { get; }
 

@@ -25,7 +25,7 @@ public sealed partial class LevelService
         if (!lobby.Exists())
             return;
         lobby.Initialize(PlumberSkinType.None);
-        OnLobbyInitialized?.Invoke(CurrentCacheInfo.levelThemeType);
+        OnThemeChanged?.Invoke(CurrentCacheInfo.levelThemeType);
     }
 
     public void UpdateTheme(ThemeType type)

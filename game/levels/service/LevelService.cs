@@ -22,11 +22,11 @@ public sealed partial class LevelService : ILevelService
 
     public event Action<Level>? OnSegmentStart;
 
-    public event Action<ThemeType>? OnLobbyInitialized;
-
     public LevelType CurrentLevelType => levelGroupCache.CurrentLevelType;
 
     public Level? ActiveLevel { get; private set; }
+
+    public IInGameScreen? InGameScreen { get; set; }
 
     public LevelMistakesController? LevelMistakes { get; private set; }
 
@@ -104,10 +104,4 @@ public sealed partial class LevelService : ILevelService
     }
 
     private static LevelData? FindLevel(LevelType levelType) => Assets.Load<LevelData>(DataHub.Instance.Levels.GetLevelDataPath(levelType));
-
-    private void ChangeSegmentAction()
-    {
-        if (ActiveLevel is { } level)
-            OnSegmentStart?.Invoke(level);
-    }
 }

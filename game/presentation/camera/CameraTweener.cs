@@ -2,14 +2,13 @@ using Kvor.Services;
 using Kvor.Tuning;
 using Modules.General;
 using Quellan.Data;
-using Quellan.Game;
 
 /// <summary>Frames the segment, breathes with each connected hose, and closes in on what matters.</summary>
 public sealed class CameraTweener : Component
 {
     [Service] private IUaService tuning;
     [Service] private IGameEventService events;
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
     [Service] private IVibrationService vibration;
 
     private const float TravelSeconds = 0.6f;
@@ -59,7 +58,7 @@ public sealed class CameraTweener : Component
         levelEvents.OnSegmentCompletedAnimationStarted += LevelEvents_OnSegmentCompletedAnimationStarted;
         levelEvents.OnSublevelReset += LevelEvents_OnSublevelReset;
         levelEvents.OnSegmentPrezoom += LevelEvents_OnSegmentPrezoom;
-        levels.OnSegmentStart += LevelService_OnSegmentStart;
+        playground.OnSegmentFramed += Frame;
     }
 
     protected override void Disabled()
@@ -70,13 +69,13 @@ public sealed class CameraTweener : Component
         levelEvents.OnSegmentCompletedAnimationStarted -= LevelEvents_OnSegmentCompletedAnimationStarted;
         levelEvents.OnSublevelReset -= LevelEvents_OnSublevelReset;
         levelEvents.OnSegmentPrezoom -= LevelEvents_OnSegmentPrezoom;
-        levels.OnSegmentStart -= LevelService_OnSegmentStart;
+        playground.OnSegmentFramed -= Frame;
     }
 
-    private void LevelService_OnSegmentStart(Level level)
+    private void Frame(float size)
     {
-        if (!uaService.Camera.IsUaOrthographicSize && level.ActiveSegment is { } segment)
-            SetSize(startOrthoSize = segment.CameraOrthosize);
+        if (!uaService.Camera.IsUaOrthographicSize)
+            SetSize(startOrthoSize = size);
     }
 
     private void Camera_OnUpdated(ICamera camera)

@@ -96,7 +96,7 @@ public sealed partial class Pet
             coin.Hidden = false;
             return;
         }
-        var star = template.Copy(levels.ActiveLevel?.Transform);
+        var star = template.Copy(playground.LevelRoot);
         star.Transform.Position = Transform.Position;
         star.Transform
             .MoveTo(coin.Transform.Position, Vector3.Distance(coin.Transform.Position, Transform.Position) / shootVfxSpeed)

@@ -7,7 +7,7 @@ public sealed partial class Pet : Component
 {
     [Service] private ISoundsService sounds;
     [Service] private IAssetServices assets;
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
 
     private const float FlipSeconds = 0.9f;
     private const float FlipHeight = 3;

@@ -84,10 +84,10 @@ public sealed class PetController
             pet.Cheer();
     }
 
-    public void BringCoins(LevelCollectiblesHandler collectiblesHandler, bool firstTime)
+    public void BringCoins(List<LevelCollectible> coins, bool firstTime)
     {
         if (pet.Exists())
-            pet.BringCoins(collectiblesHandler.GetCollectiblesByType(LevelCollectible.CollectibleType.Coin), firstTime);
+            pet.BringCoins(coins, firstTime);
     }
 
     public void Dispose()

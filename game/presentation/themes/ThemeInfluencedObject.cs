@@ -1,11 +1,10 @@
 using Kvor.Services;
 using Kvor.Tuning;
-using Quellan.Game;
 
 /// <summary>A thing that looks as the theme of its segment wants it.</summary>
 public sealed partial class ThemeInfluencedObject : Component
 {
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
     [Service] private IUaService tuning;
 
     [Authored]
@@ -19,7 +18,6 @@ public sealed partial class ThemeInfluencedObject : Component
     [Authored]
     private Dictionary<List<ThemeType>, SceneObject> changeableItemsByThemes = [];
 
-    private ILevelService? levelService;
     private IUaService? uaService;
     private MeshRenderer? meshRenderer;
     private PropertySet? block;
@@ -62,9 +60,7 @@ public sealed partial class ThemeInfluencedObject : Component
     protected override void Created()
     {
         UpdateComponents();
-        levelService = levels;
-        levelService.OnSegmentStart += SegmentService_OnSegmentStart;
-        levelService.OnLobbyInitialized += LevelService_OnLobbyInitialized;
+        playground.OnThemeChanged += SetThemeValues;
     }
 
     protected override void Started()
@@ -78,8 +74,7 @@ public sealed partial class ThemeInfluencedObject : Component
 
     protected override void Destroyed()
     {
-        levelService!.OnSegmentStart -= SegmentService_OnSegmentStart;
-        levelService.OnLobbyInitialized -= LevelService_OnLobbyInitialized;
+        playground.OnThemeChanged -= SetThemeValues;
         uaService!.Colors.OnUpdated -= Colors_OnUpdated;
         uaService.Colors.OnShadowClick -= OnShadowClick;
     }
@@ -95,8 +90,4 @@ public sealed partial class ThemeInfluencedObject : Component
     public void UpdateTheme(ThemeType themeType) => SetThemeValues(themeType);
 
     public void UaSetTheme(ThemeType themeType) => SetThemeValues(themeType);
-
-    private void SegmentService_OnSegmentStart(Level level) => SetThemeValues(level.GetCurrentLevelThemeType());
-
-    private void LevelService_OnLobbyInitialized(ThemeType themeType) => SetThemeValues(themeType);
 }

@@ -35,7 +35,7 @@ public sealed partial class WaterEffectController
         disconnectedConnector = from;
         foreach (var connector in start.Connectors)
         {
-            if (currentCacheInfo.specialMechanicsType == SpecialMechanicsType.Sand)
+            if (playground.IsInSand)
                 activeLiquidTypes.Remove(connector.Liquid);
             connector.Liquid = LiquidType.None;
         }

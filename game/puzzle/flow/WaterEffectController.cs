@@ -11,14 +11,13 @@ namespace Quellan.Pipes;
 /// </summary>
 public sealed partial class WaterEffectController : Component
 {
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
     [Service] private IAssetServices assets;
     [Service] private ISoundsService sounds;
 
     private PipesController? pipesController;
     private List<Pipe> pipes = [];
     private Dictionary<BaseConnector, List<LiquidType>> finalConnectors = [];
-    private LevelService.LevelCacheInfo currentCacheInfo;
     private bool isPlumberFailEnabled;
     private bool isAllConnectorsRequire;
     private bool werePipesInitializedWithLiquids;
@@ -52,7 +51,6 @@ public sealed partial class WaterEffectController : Component
         if (startConnector is not null)
             InitialConnector = startConnector;
         (this.finalConnectors, isAllConnectorsRequire) = (finalConnectors, isAllRequire);
-        currentCacheInfo = ((LevelService)levels).CurrentCacheInfo;
         isPlumberFailEnabled = Assets.Load<LevelsData>("Data/Levels/Data_Levels") is not { IsPlumberFailEnabled: false };
         waterSpeed = DataHub.Instance.PipesData.WaterSpeed;
     }

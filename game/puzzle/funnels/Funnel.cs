@@ -9,7 +9,7 @@ public sealed class Funnel : Pipe
 
     // Found when it comes to life; without one of them it does not.
     private BaseConnector initConnector = null!;
-    private LevelSegment levelSegment = null!;
+    private IPipeSegment levelSegment = null!;
     private FunnelParticlesHandler funnelParticlesHandler = null!;
 
     /// <summary>Where the route began before any funnel was full, and what this one gave then.</summary>
@@ -47,7 +47,7 @@ public sealed class Funnel : Pipe
         Vibrate();
         if (initConnector.IsConnected)
             return;
-        levelSegment.Get<WaterEffectController>()?.TryRemoveWaterEffect(initConnector, 0);
+        GetAbove<WaterEffectController>()?.TryRemoveWaterEffect(initConnector, 0);
         PipeView?.ReleasePipe(initConnector, 1);
     }
 
@@ -75,7 +75,7 @@ public sealed class Funnel : Pipe
     {
         base.OnCreated();
         initConnector = Connectors[0];
-        levelSegment = Need<LevelSegment>(GetAbove<LevelSegment>(evenInactive: true), "stand in a segment");
+        levelSegment = Need(GetAbove<IPipeSegment>(evenInactive: true), "stand in a segment");
         (firstStart, firstLiquid) = (levelSegment.InitConnector, LiquidConverter);
         funnelParticlesHandler = Need<FunnelParticlesHandler>(GetBelow<FunnelParticlesHandler>(), "have an area below it that catches liquid");
         Begin();
@@ -94,7 +94,7 @@ public sealed class Funnel : Pipe
     private void LevelSegment_OnComplete()
     {
         if (levelSegment.WasSegmentCompletedSuccessfully)
-            levelSegment.SegmentCharactersState?.SetState(CharactersState.SuccessfulFinish, 2, null);
+            levelSegment.SetCharacters(CharactersState.SuccessfulFinish);
         StopListening();
     }
 

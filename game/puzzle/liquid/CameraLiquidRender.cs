@@ -1,6 +1,5 @@
 using Kvor.Services;
 using Quellan.Data;
-using Quellan.Game;
 
 /// <summary>
 /// Draws the drops of loose liquid into a texture, where their soft spots add up. The sheet below this camera cuts a liquid out of the sum.
@@ -8,7 +7,7 @@ using Quellan.Game;
 /// </summary>
 public sealed class CameraLiquidRender : Component
 {
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
 
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly int backColor = Shader.Property("_BackColor");
@@ -39,10 +38,10 @@ public sealed class CameraLiquidRender : Component
         var sums = new RenderTexture((int)seen.X, (int)seen.Y) { Name = "loose liquid", HoldsSums = true };
         effectCamera.Target = sums;
         quadRenderer.SharedMaterial?.Properties.Set(mainTexture, sums);
-        levels.OnSegmentStart += PaintBack;
+        playground.OnThemeChanged += PaintBack;
     }
 
-    protected override void Destroyed() => levels.OnSegmentStart -= PaintBack;
+    protected override void Destroyed() => playground.OnThemeChanged -= PaintBack;
 
     protected override void LateUpdate()
     {
@@ -52,9 +51,9 @@ public sealed class CameraLiquidRender : Component
         sheet.Position = sheet.Position.WithZ(depth);
     }
 
-    private void PaintBack(Level level)
+    private void PaintBack(ThemeType type)
     {
-        if (DataHub.Instance.ThemesData.GetThemeInfoByType(level.GetCurrentLevelThemeType()) is not { } theme)
+        if (DataHub.Instance.ThemesData.GetThemeInfoByType(type) is not { } theme)
             return;
         effectCamera.BackColor = theme.liquidBackColor.WithAlpha(0) * backColorMultiplier;
         // The picture begins with bytes: what is more than white is white.

@@ -1,9 +1,10 @@
 using Kvor.Services;
+using Quellan.Pipes;
 
 /// <summary>A pond: all its drops are there from the beginning.</summary>
 public sealed class LiquidPool : Component
 {
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
 
     [Authored]
     private LiquidSource.LiquidParticleSystemInfo particleSystemInfo;
@@ -18,7 +19,7 @@ public sealed class LiquidPool : Component
     {
         for (; count > 0; count--)
         {
-            var drop = LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform, levels);
+            var drop = LiquidSource.NewParticle(particleSystemInfo, particlesContainer, Transform, playground);
             drops.Add(drop);
             drop.Emit();
         }
@@ -27,7 +28,7 @@ public sealed class LiquidPool : Component
     /// <summary>All of it is back, wherever it has run and whatever has become of it.</summary>
     public void Reset()
     {
-        var colors = LiquidSource.ColorsOf(particleSystemInfo.liquid, levels);
+        var colors = LiquidSource.ColorsOf(particleSystemInfo.liquid, playground);
         foreach (var drop in drops)
         {
             if (!drop.Exists())
@@ -39,7 +40,7 @@ public sealed class LiquidPool : Component
 
     protected override void Created()
     {
-        particlesContainer = GetAbove<LevelSegment>(evenInactive: true)?.LiquidContainer;
+        particlesContainer = GetAbove<IPipeSegment>(evenInactive: true)?.LiquidContainer;
         AddParticles(particlesCount);
     }
 }

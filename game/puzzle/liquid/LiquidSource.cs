@@ -1,11 +1,12 @@
 using Kvor.Services;
 using Quellan.Data;
+using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>Pours loose liquid, drop by drop, along its negative x axis. It uses its own drops again when their life is over.</summary>
 public sealed partial class LiquidSource : Component
 {
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
 
     /// <summary>A drop that is due by a hair is due: two frames of 1/60 s are 1/30 s.</summary>
     private const float Hair = 0.001f;
@@ -42,7 +43,7 @@ public sealed partial class LiquidSource : Component
             free.Emit();
             return free;
         }
-        var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform, levels);
+        var particle = NewParticle(ParticleSystemInfo, particlesContainer, Transform, playground);
         particles.Add(particle);
         particle.Emit();
         return particle;
@@ -57,24 +58,24 @@ public sealed partial class LiquidSource : Component
             info.liquid = ConverterLiquid;
         if (ConverterLiquid == LiquidType.Petrol)
             info.colorIndex = -1;
-        particle.Initialize(info, ColorsOf(own.liquid, levels), Transform);
+        particle.Initialize(info, ColorsOf(own.liquid, playground), Transform);
         particle.Emit();
     }
 
-    internal static LiquidParticle NewParticle(in LiquidParticleSystemInfo info, Transform? container, Transform source, ILevelService levels)
+    internal static LiquidParticle NewParticle(in LiquidParticleSystemInfo info, Transform? container, Transform source, IPlayground playground)
     {
         var drop = info.particle.Copy(container);
         var particle = drop.Get<LiquidParticle>() ?? throw new InvalidOperationException($"{source.Owner} pours {drop}, which is no LiquidParticle.");
-        particle.Initialize(info, ColorsOf(info.liquid, levels), source);
+        particle.Initialize(info, ColorsOf(info.liquid, playground), source);
         return particle;
     }
 
-    internal static LiquidData.LiquidColorInfo ColorsOf(LiquidType liquid, ILevelService levels) =>
-        DataHub.Instance.LiquidData.GetLiquidInfo(liquid, isBeforeSand: levels.ActiveLevel?.SpecialMechanicType == SpecialMechanicsType.Sand);
+    internal static LiquidData.LiquidColorInfo ColorsOf(LiquidType liquid, IPlayground playground) =>
+        DataHub.Instance.LiquidData.GetLiquidInfo(liquid, isBeforeSand: playground.IsInSand);
 
     protected override void Created()
     {
-        particlesContainer = GetAbove<LevelSegment>(evenInactive: true)?.LiquidContainer;
+        particlesContainer = GetAbove<IPipeSegment>(evenInactive: true)?.LiquidContainer;
         LiquidParticle.OnComplete += TakeBack;
     }
 
@@ -100,7 +101,7 @@ public sealed partial class LiquidSource : Component
     {
         var place = Transform.Position;
         Vector2 seen;
-        if (levels.ActiveLevel?.MvpSegmentMatrix is { } toPicture)
+        if (playground.ViewToCome is { } toPicture)
         {
             var point = Vector4.Transform(place, toPicture);
             seen = (new Vector2(point.X, point.Y) / point.W + Vector2.One) / 2;

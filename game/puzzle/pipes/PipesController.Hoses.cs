@@ -29,8 +29,7 @@ public sealed partial class PipesController
 
     private void CalmDown() => SetCharacters(CharactersState.Idle);
 
-    private void SetCharacters(CharactersState state, Action? onComplete = null) =>
-        Get<LevelSegmentBase>()?.SegmentCharactersState?.SetState(state, 2, onComplete);
+    private void SetCharacters(CharactersState state, Action? onComplete = null) => Get<ISegment>()?.SetCharacters(state, onComplete);
 
     private void ArrangeHoses()
     {
@@ -48,7 +47,7 @@ public sealed partial class PipesController
         {
             SetCharacters(CharactersState.HoseConnected, CalmDown);
             // At an outlet he waits for what comes of it.
-            if (joy.IsDue() && Get<LevelSegment>()?.FinalConnectorsList.ContainsKey(hose) != true)
+            if (joy.IsDue() && Get<IPipeSegment>()?.IsOutlet(hose) != true)
                 joy.Speak(player, sounds);
             sounds.Play("click_1");
             Vibrate(HapticType.MediumImpact);

@@ -64,8 +64,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     protected override void Created()
     {
         base.Created();
-        if (GameManager.InstanceIfExist is { } game)
-            game.InGameScreen = this;
+        levels.InGameScreen = this;
         panel.Owner.IsActive = false;
         skipSegmentRewardButton.Initialize("segment_skip");
     }

@@ -15,7 +15,8 @@ public sealed class LevelTest : EngineTest
     public LevelTest()
     {
         LevelContent.Write(content);
-        Assets.Load<GameManager>("Game")!.Copy().InGameScreen = screen;
+        Assets.Load<GameManager>("Game")!.Copy();
+        Levels.InGameScreen = screen;
         var events = ServicesHub.Instance.GameEventService.LevelEvents;
         // What a segment brings along asks for the level at once.
         events.SubLevelStarted += () => heard.Add(Levels.ActiveLevel is null ? "nothing" : "segment");

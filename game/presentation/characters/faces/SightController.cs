@@ -4,7 +4,7 @@ using Kvor.Services;
 public sealed class SightController : Component
 {
     [Service] private IInputService input;
-    [Service] private ILevelService levels;
+    [Service] private IPlayground playground;
 
     /// <summary>Where pupils look at rest: a turn of 0.</summary>
     public static readonly Vector3 DefaultSightDirection = -Vector3.UnitX;
@@ -45,7 +45,7 @@ public sealed class SightController : Component
 
     protected override void Update()
     {
-        var front = levels.ActiveLevel?.ActiveSegment?.LiquidFront;
+        var front = playground.LiquidFront;
         if (front is { } place)
             LookAt(place);
         else if (isFollowingLiquid)

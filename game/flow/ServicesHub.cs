@@ -31,7 +31,7 @@ public sealed class ServicesHub
         container.AddSingletonService<InputService, IInputService>();
         container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>();
         container.AddSingletonService<UaServiceImpl, IUaService>();
-        container.AddSingletonService<LevelService, ILevelService>();
+        container.CreateService<LevelService>().BindTo<ILevelService>().BindTo<IPlayground>().AsSingleton();
         container.AddSingletonService<CurrencyServiceImpl, ICurrencyService>();
         container.AddSingletonService<ResultService, IResultService>();
         container.AddSingletonService<RateUsServiceImpl, IRateUsService>(static hub => new RateUsServiceImpl(

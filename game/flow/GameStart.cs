@@ -1,0 +1,88 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Quellan.Data;
+
+/// <summary>Starts all services, and then the game.</summary>
+public sealed class GameStart : Component
+{
+    [Authored]
+    private ExternalPluginsServicesInitialization servicesInitialization;
+
+    private NotificationsController? notificationsController;
+
+    private static GameManager Game => GameManager.Instance!;
+
+    protected override void Started() => servicesInitialization.Initialize(BeginOrTell);
+
+    /// <summary>Behind the title nobody would ever learn why nothing comes.</summary>
+    private void BeginOrTell()
+    {
+        try
+        {
+            Begin();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+            Dialog.Ask(
+                "NOTHING TO PLAY",
+                "Files of the game are missing or damaged. Please install it again: your progress is kept.",
+                new DialogAnswer("QUIT", Application.Quit, IsMain: true)
+            );
+        }
+    }
+
+    /// <summary>All services have started.</summary>
+    private void Begin()
+    {
+        var hub = ServicesHub.Instance;
+        TakeTestedValues();
+        notificationsController = new NotificationsController();
+        notificationsController.Initialize();
+        hub.LevelService.Initialize();
+        if (KitServices.StatisticsManager is { } statistics)
+            statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
+        LoaderScreen.Instance?.Hide();
+        KitServices.AdvertisingManager?.CreateInactivityTimer();
+        StartGame(hub);
+        hub.OwedRewards.PayAll();
+        var sequencer = new FlowSequencer();
+        Game.Sequencer = sequencer;
+        new CustomFlowKitBuilder(Game, hub).BuildSkarnel(sequencer);
+        Game.SequencerListener = new SequencerListener(sequencer);
+        sequencer.SetState(CustomFlowKitBuilder.RunsCounter, suspendCurrent: false, StateExitType.Exit);
+    }
+
+    private void StartGame(ServicesHub hub)
+    {
+        var music = Game.Music = new GameMusic(hub.Sounds);
+        music.Start();
+        hub.GameEventService.LevelEvents.SubLevelFinished += _ => music.StepBack();
+        Game.SetMusic(MusicState.Lobby);
+        var player = hub.PlayerDataService;
+        if (player.IsFirstVisit)
+        {
+            hub.CurrencyService.EarnMoney(DataHub.Instance.Shop.InitCoinsCount);
+            // The first run goes straight into a level, with its own music.
+            Game.SetMusic(MusicState.None);
+        }
+        player.IsFirstVisit = false;
+    }
+
+    /// <summary>What a remote test has sent holds over the settings. One that cannot be read leaves them as they are.</summary>
+    private void TakeTestedValues()
+    {
+        try
+        {
+            Game.AbTestData = KitServices.AbTestService.GetAbTestData();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+        }
+        DataHub.Instance.HoseData.UpdateAbTestValues(Game.AbTestData);
+        DataHub.Instance.Shop.UpdateAbTestValues(Game.AbTestData);
+        DataHub.Instance.Levels.UpdateAbTestValues(Game.AbTestData);
+    }
+}

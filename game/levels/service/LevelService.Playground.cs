@@ -1,0 +1,27 @@
+using Kvor.Services;
+
+/// <summary>What those learn who know no levels.</summary>
+public sealed partial class LevelService : IPlayground
+{
+    public event Action<ThemeType>? OnThemeChanged;
+
+    public event Action<float>? OnSegmentFramed;
+
+    public Transform? LevelRoot => ActiveLevel?.Transform;
+
+    public bool IsInSand => ActiveLevel?.SpecialMechanicType == SpecialMechanicsType.Sand;
+
+    public Vector3? LiquidFront => ActiveLevel?.ActiveSegment?.LiquidFront;
+
+    public Matrix4x4? ViewToCome => ActiveLevel?.MvpSegmentMatrix;
+
+    private void ChangeSegmentAction()
+    {
+        if (ActiveLevel is not { } level)
+            return;
+        OnThemeChanged?.Invoke(level.GetCurrentLevelThemeType());
+        if (level.ActiveSegment is { } segment)
+            OnSegmentFramed?.Invoke(segment.CameraOrthosize);
+        OnSegmentStart?.Invoke(level);
+    }
+}
