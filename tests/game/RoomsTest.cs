@@ -9,8 +9,8 @@ namespace Tests.Game;
 /// <summary>References go down inside the game, too.</summary>
 public sealed partial class RoomsTest
 {
-    /// <summary>The lowest first. Settings and services know each other; <c>tuning</c> is what testers turn, and reaches into every room.</summary>
-    private static readonly string[][] storeys = [["data", "services"], ["puzzle"], ["presentation"], ["levels"], ["town"], ["screens"], ["flow"]];
+    /// <summary>The lowest first. Settings and services know each other, and so do the town and its screens; <c>tuning</c> is what testers turn, and reaches into every room.</summary>
+    private static readonly string[][] storeys = [["data", "services"], ["puzzle"], ["presentation"], ["levels"], ["town", "screens"], ["flow"]];
 
     /// <summary>What the rules of the game force, and why. The hub, too, may be asked from everywhere: by classes that nobody makes who could hand a service over.</summary>
     private static readonly Dictionary<string, string> exceptions = new()
