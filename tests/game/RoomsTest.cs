@@ -88,7 +88,7 @@ public sealed partial class RoomsTest
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
             yield break;
-        for (int at = 0; at < code.Length; )
+        for (int at = 0; at < code.Length;)
         {
             short operation = code[at++];
             if (operation == 0xFE)
