@@ -22,7 +22,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
         // What comes between the levels closes itself politely until it is there.
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
-        var nineChest = sequencer.CreateState<UnopenedState>(State.NineChest, null, null);
+        var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);
         var store = sequencer.CreateState<UnopenedState>(State.ItemStore, null, null);

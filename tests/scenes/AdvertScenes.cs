@@ -15,22 +15,15 @@ public sealed class AdvertScenes : SceneBook
         var results = new List<AdActionResultType>();
         yield return Until("one is there", static () => AdvertisingManager.Instance!.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Default"));
         yield return Do("ask for it", () => Ask(results));
-        yield return Watch("it runs down", 5.4f);
-        yield return Do("close it", static () => Hand.Click(Close()));
+        foreach (var step in Hand.SeeFilm())
+            yield return step;
         yield return Until("it is paid", () => results is [AdActionResultType.Success]);
         yield return Until("another one is there", static () => AdvertisingManager.Instance!.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Default"));
         yield return Do("ask for it", () => Ask(results));
         yield return Watch("not interested", 1.5f);
-        yield return Do("close it", static () => Hand.Click(Close()));
+        yield return Do("close it", Hand.CloseFilm);
         yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
     }
 
     private static void Ask(List<AdActionResultType> results) => AdvertisingManager.Instance!.TryShowAdByModule(AdModule.RewardedVideo, "Default", results.Add);
-
-    private static Button Close()
-    {
-        var all = new List<Button>();
-        AdvertisingEditorCanvas.Shared.GetBelow(all);
-        return all.First(static one => one.Owner.Name == "Close");
-    }
 }

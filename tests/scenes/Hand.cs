@@ -1,3 +1,5 @@
+using Modules.Advertising;
+
 namespace Scenes;
 
 /// <summary>Uses an interface as a player does. Each movement is over within one frame, so that a real mouse does not get in its way.</summary>
@@ -35,6 +37,26 @@ internal static class Hand
         yield return new SceneStep($"\"{word}\" can be pressed", Until: () => FindButton(word) is not null, Seconds: 14);
         yield return new SceneStep(word, Act: () => Click(FindButton(word)!));
         yield return new SceneStep("the fade comes and goes", Seconds: 1.3f);
+    }
+
+    /// <summary>Looks on while a film runs down, and closes it: it has earned what it promised.</summary>
+    public static IEnumerable<SceneStep> SeeFilm()
+    {
+        yield return new SceneStep("a film comes", Until: static () => FilmClose is not null, Seconds: 5);
+        yield return new SceneStep("it runs down", Seconds: 5.4f);
+        yield return new SceneStep("close it", Act: CloseFilm);
+    }
+
+    public static void CloseFilm() => Click(FilmClose!);
+
+    private static Button? FilmClose
+    {
+        get
+        {
+            var all = new List<Button>();
+            AdvertisingEditorCanvas.Shared.GetBelow(all);
+            return all.Find(static one => one.Owner.Name == "Close");
+        }
     }
 
     public static Button? FindButton(string word)

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.General;
 using Modules.UiKit;
 
 namespace Scenes;
@@ -36,10 +37,59 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>One that costs a film, seen to its end.</summary>
+    public IEnumerable<SceneStep> ChestForFilm()
+    {
+        int owned = 0;
+        return Join(
+            Win(2),
+            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned), Watch("it knocks", 1)],
+            Hand.GoOn("Open"),
+            [Check("not yet", () => Owned == owned)],
+            Hand.SeeFilm(),
+            [Until("it is mine", () => Owned == owned + 1), Watch("three knocks, and there it is", 2)],
+            Hand.GoOn("GREAT!"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Check("once", () => Owned == owned + 1)]
+        );
+    }
+
+    /// <summary>Three keys, and the best prize with one of them; then three more for a film, and no more.</summary>
+    public IEnumerable<SceneStep> NineChests()
+    {
+        int owned = 0;
+        return Join(
+            Win(4, keys: 3),
+            [Until("nine chests", static () => Place == UiScreenType.ChestRoom), Do("count", () => owned = Owned), Watch("they come", 1.7f)],
+            PickChests(),
+            [Until("the best prize is among three", () => Owned == owned + 1)],
+            Hand.GoOn("GREAT!"),
+            Hand.GoOn("More keys"),
+            Hand.SeeFilm(),
+            [Until("three keys", static () => Purse.GetKeys() == 3), Watch("he is back", 1.5f)],
+            PickChests(),
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Check("one skin", () => Owned == owned + 1)]
+        );
+    }
+
+    private static IEnumerable<SceneStep> PickChests()
+    {
+        while (Purse.GetKeys() > 0)
+        {
+            int coins = Purse.GetMoney(), owned = Owned, keys = Purse.GetKeys();
+            yield return Until("one can be opened", static () => Hand.FindButton("Chest") is not null);
+            yield return Do("that one", static () => Hand.Click(Hand.FindButton("Chest")!));
+            yield return Until("key and prize change hands at once", () => Purse.GetKeys() < keys && (Purse.GetMoney() > coins || Owned > owned), 0.1f);
+            yield return Watch("it opens", 0.6f);
+        }
+    }
+
+    private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
+
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
-    private static IEnumerable<SceneStep> Win(int level)
+    private static IEnumerable<SceneStep> Win(int level, int keys = 0)
     {
         if (GameManager.InstanceIfExist is null)
             Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -49,6 +99,8 @@ public sealed class PrizeScenes : SceneBook
             var player = ServicesHub.Instance.PlayerDataService;
             player.CurrentLevel = level;
             Modules.General.Services.StatisticsManager!.CurrentLevelNumber = level;
+            Purse.EarnKeys(keys);
+            ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
             Levels.Initialize();
             Levels.StopAndFinishLevel(isWin: true, 0);
         });

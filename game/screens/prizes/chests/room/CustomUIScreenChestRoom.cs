@@ -1,0 +1,236 @@
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+
+namespace Kvor.Gui;
+
+/// <summary>Nine chests and three keys. One chest has the best prize, and the player sees from the start what it is.</summary>
+public sealed class CustomUIScreenChestRoom : PrizeScreen
+{
+    private const string MoreKeysPlacement = "9ChestsReward";
+
+    /// <summary>From its well into the lock.</summary>
+    private const float KeyFlight = 0.25f;
+    private const float AMoment = 0.5f;
+    private const float WatcherLeaves = 0.3f;
+
+    [Service] private ICurrencyService purse;
+    [Service] private IGameEventService events;
+    [Service] private IVibrationService vibration;
+
+    [Authored] private CancellableRewardVideoButton rewardVideoButton;
+
+    /// <summary>More keys, or none.</summary>
+    [Authored] private SceneObject buttonsRoot;
+    [Authored] private Image bestPrizeIcon;
+    [Authored] private SceneObject bestPrizeRoot;
+    [Authored] private KeysPanel keysPanel;
+    [Authored] private SceneObject flyingKey;
+
+    /// <summary>They take turns.</summary>
+    [Authored] private List<ChestItem> chestItems = [];
+    [Authored] private Transform chestTransform;
+    [Authored] private MoneyWidget moneyWidget;
+
+    /// <summary>The player's own plumber, as long as there are keys.</summary>
+    [Authored] private SceneObject watcher;
+    [Authored] private float screenAutomaticHideDuration = 1;
+    [Authored] private float chestsAppearanceOffset = 0.1f;
+
+    private readonly List<ChestItem> chests = [];
+    private List<Reward> prizes = [];
+    private Reward? bestPrize;
+    private int openedChests;
+    private bool isAskingForAdvert;
+
+    /// <summary>Until the player has closed the popup with the best prize.</summary>
+    private bool isPresenting;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(settings, stateEvents);
+        var room = (CustomChestRoomSettings)settings!;
+        prizes = room.DrawPrizes();
+        bestPrize = prizes[room.BestPrizeOpenIndex];
+        (openedChests, isAskingForAdvert, isPresenting) = (0, false, false);
+        bestPrizeIcon.Sprite = bestPrize.Icon;
+        bestPrizeRoot.IsActive = true;
+        buttonsRoot.IsActive = false;
+        moneyWidget.Initialize(purse.GetMoney());
+        watcher = watcher.GiveToPlumber();
+        Furnish();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        rewardVideoButton.OnSkipButtonClick += Decline;
+        rewardVideoButton.OnRewardedVideoButtonShow += TakeKeys;
+    }
+
+    protected override void Disabled()
+    {
+        rewardVideoButton.OnSkipButtonClick -= Decline;
+        rewardVideoButton.OnRewardedVideoButtonShow -= TakeKeys;
+        base.Disabled();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        for (int i = 0; i < chests.Count; i++)
+            At(chestsAppearanceOffset * i, chests[i].Appear);
+        At(chestsAppearanceOffset * chests.Count, UpdatePanels);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        Clear();
+    }
+
+    private void Furnish()
+    {
+        Clear();
+        for (int i = 0; i < prizes.Count; i++)
+        {
+            var chest = chestItems[i % chestItems.Count].Copy(chestTransform);
+            chest.Initialize();
+            chest.Pressed += Choose;
+            chests.Add(chest);
+        }
+    }
+
+    private void Clear()
+    {
+        chests.ForEach(static chest => chest.Owner.DestroyNow());
+        chests.Clear();
+    }
+
+    private void Choose(ChestItem chest)
+    {
+        if (chest.State != ChestItemState.Closed)
+            return;
+        if (purse.GetKeys() < 1)
+        {
+            AskForAdvert(chest);
+            return;
+        }
+        purse.SpendKeys(1);
+        Fly(chest);
+        Open(chest, KeyFlight);
+    }
+
+    /// <summary>Without a key an advertisement opens it, where the game has any that interrupt.</summary>
+    private void AskForAdvert(ChestItem chest)
+    {
+        if (isAskingForAdvert)
+            return;
+        isAskingForAdvert = true;
+        KitServices.GetService<IUiAdsController>()?.TryShowNineChestInterstitial(result =>
+        {
+            isAskingForAdvert = false;
+            if (result == AdActionResultType.Success && chest.State == ChestItemState.Closed)
+                Open(chest, keySeconds: 0);
+        });
+    }
+
+    private void Fly(ChestItem chest)
+    {
+        if (keysPanel.NextKey is not { } key)
+            return;
+        keysPanel.TrySpendKey();
+        var flying = flyingKey.Copy(keysPanel.Transform.Parent);
+        flying.Transform.Position = key.Transform.Position;
+        flying.Transform.JumpTo(chest.Lock, 1, 1, KeyFlight, Ease.InOutSine).Unscaled();
+        flying.Destroy(KeyFlight * 2);
+    }
+
+    /// <summary>Key and prize change hands in the same frame; the rest only shows it.</summary>
+    private void Open(ChestItem chest, float keySeconds)
+    {
+        var prize = prizes[openedChests++];
+        Shop.TryGive(prize, select: true);
+        chest.Open(prize, keySeconds, () => Show(prize, chest));
+        At(keySeconds, () => watcher.Get<Animator>()?.SetTrigger("OnOpen"));
+        At(keySeconds, events.ChestEvents.BeginChestOpen);
+        At(0.75f, () => vibration.PlayVibration(HapticType.MediumImpact));
+    }
+
+    private void Show(Reward prize, ChestItem chest)
+    {
+        bool isMoney = prize.Type == RewardType.Currency;
+        events.ChestEvents.ClaimChestItem(new("", isMoney ? $"{prize.Amount}" : prize.Id, !isMoney));
+        if (isMoney)
+        {
+            int sum = moneyWidget.MoneyCount + prize.Amount;
+            moneyWidget.CreateVisualMoney(chest.Prize, 0);
+            moneyWidget.SetValueWithBounce(sum);
+        }
+        if (prize == bestPrize)
+        {
+            isPresenting = true;
+            bestPrizeRoot.IsActive = false;
+            At(AMoment, () => Present(prize, GoOn));
+        }
+        UpdatePanels();
+    }
+
+    private void GoOn()
+    {
+        isPresenting = false;
+        // He has put it on.
+        watcher = watcher.GiveToPlumber();
+        UpdatePanels();
+    }
+
+    /// <summary>Keys, or a way to get some, or the end; not before all that is opening is open and the best prize was seen.</summary>
+    private void UpdatePanels()
+    {
+        if (isPresenting || chests.Exists(static chest => chest.State == ChestItemState.Opening))
+            return;
+        int keys = purse.GetKeys();
+        if (openedChests == chests.Count)
+            At(screenAutomaticHideDuration, Leave);
+        else if (keys < 1 && !buttonsRoot.IsActive)
+            OfferKeys();
+        else if (keys > 0 && keysPanel.ActiveKeysCount < 1)
+            ShowKeys(keys);
+    }
+
+    private void ShowKeys(int keys)
+    {
+        if (buttonsRoot.IsActive)
+            watcher.Get<Animator>()?.Rebind();
+        buttonsRoot.IsActive = false;
+        keysPanel.Show(keys);
+    }
+
+    private void OfferKeys()
+    {
+        keysPanel.Hide();
+        watcher.Get<Animator>()?.SetTrigger("Leave");
+        At(WatcherLeaves, () =>
+        {
+            buttonsRoot.IsActive = true;
+            rewardVideoButton.Initialize(MoreKeysPlacement);
+        });
+    }
+
+    private void TakeKeys(CancellableRewardVideoButton button, AdActionResultType result)
+    {
+        if (result != AdActionResultType.Success)
+            return;
+        purse.EarnKeys(NineChests.KeysRequiredToShowScreen);
+        events.ChestEvents.NineChestsAdReceiveKeys(MoreKeysPlacement);
+        UpdatePanels();
+    }
+
+    private void Decline()
+    {
+        vibration.PlayVibration(HapticType.LightImpact);
+        events.ChestEvents.NineChestsClickSkip();
+        rewardVideoButton.StopRewardRequest();
+        Leave();
+    }
+}
