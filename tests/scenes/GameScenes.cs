@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Kvor.Gui;
+using Modules.General;
 using Modules.UiKit;
 using Quellan.Game;
 using Quellan.Pipes;
@@ -43,13 +44,16 @@ public sealed class GameScenes : SceneBook
 
     /// <summary>
     /// A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.
+    /// Every second film that he is offered he sees; the others he refuses.
     /// Whoever adds a screen that he meets teaches him the word on its button.
     /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
-        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "GREAT!", "No thanks", "PLAY"];
+        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "GREAT!", "No thanks", "Chest", "PLAY"];
+        int offers = 0;
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
         var player = ServicesHub.Instance.PlayerDataService;
         LevelSegmentBase? solved = null;
         while (true)
@@ -58,6 +62,14 @@ public sealed class GameScenes : SceneBook
             yield return Until("there is something to do", IsSomethingThere, 20);
             if (word == "PLAY" && player.CurrentLevel > int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture))
                 yield break;
+            if (word == "No thanks" && Hand.FindFilmButton() is { } film && ++offers % 2 == 0)
+            {
+                yield return Do("see a film", () => Hand.Click(film));
+                foreach (var step in Hand.SeeFilm())
+                    yield return step;
+                yield return Watch("it answers", 1);
+                continue;
+            }
             if (word is not null)
             {
                 yield return Do(word, () => Hand.Click(Hand.FindButton(word)!));

@@ -59,10 +59,21 @@ internal static class Hand
         }
     }
 
-    public static Button? FindButton(string word)
+    public static Button? FindButton(string word) => FindButton(one => one.Owner.Name == word || one.GetBelow<Label>()?.Text == word);
+
+    /// <summary>Any that costs a film.</summary>
+    public static Button? FindFilmButton() =>
+        FindButton(static one =>
+        {
+            var signs = new List<Image>();
+            one.GetBelow(signs);
+            return signs.Exists(static sign => sign.Owner.Name == "Film");
+        });
+
+    private static Button? FindButton(Func<Button, bool> isMeant)
     {
         var all = new List<Button>();
         World.All(all);
-        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word));
+        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && isMeant(one));
     }
 }
