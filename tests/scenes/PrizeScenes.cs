@@ -61,8 +61,7 @@ public sealed class PrizeScenes : SceneBook
             Win(4, keys: 3),
             [Until("nine chests", static () => Place == UiScreenType.ChestRoom), Do("count", () => owned = Owned), Watch("they come", 1.7f)],
             PickChests(),
-            [Until("the best prize is among three", () => Owned == owned + 1)],
-            Hand.GoOn("GREAT!"),
+            [Check("the best prize is among three", () => Owned == owned + 1)],
             Hand.GoOn("More keys"),
             Hand.SeeFilm(),
             [Until("three keys", static () => Purse.GetKeys() == 3), Watch("he is back", 1.5f)],
@@ -72,16 +71,25 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>As long as there are keys. What is best comes with a popup, at any of them.</summary>
     private static IEnumerable<SceneStep> PickChests()
     {
         while (Purse.GetKeys() > 0)
         {
             int coins = Purse.GetMoney(), owned = Owned, keys = Purse.GetKeys();
-            yield return Until("one can be opened", static () => Hand.FindButton("Chest") is not null);
+            yield return Until("one can be opened", static () => Hand.FindButton("Chest") is not null || Hand.FindButton("GREAT!") is not null);
+            if (Hand.FindButton("GREAT!") is { } thanks)
+            {
+                yield return Do("GREAT!", () => Hand.Click(thanks));
+                yield return Watch("it leaves", 1);
+                continue;
+            }
             yield return Do("that one", static () => Hand.Click(Hand.FindButton("Chest")!));
             yield return Until("key and prize change hands at once", () => Purse.GetKeys() < keys && (Purse.GetMoney() > coins || Owned > owned), 0.1f);
-            yield return Watch("it opens", 0.6f);
+            yield return Watch("it opens", 2.5f);
         }
+        if (Hand.FindButton("GREAT!") is { } last)
+            yield return Do("GREAT!", () => Hand.Click(last));
     }
 
     private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
