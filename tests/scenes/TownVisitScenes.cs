@@ -2,39 +2,30 @@ using Kvor.Services;
 using Modules.Builder;
 using Modules.General;
 using Modules.UiKit;
+using PrefsKeys = Kvor.Services.PrefsKeys;
 
 namespace Scenes;
 
 /// <summary>The player in the town: he builds between two levels, and looks around from the menu.</summary>
 public sealed class TownVisitScenes : SceneBook
 {
+    private static IBuilderService Town => BuilderService.Service!;
+
+    private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
+
+    private static ItemData Next => Town.UnlockService.FindNextItemDataToUnlock()!;
+
     /// <summary>After a won level, with so many things built already: the next one is chosen, and the way goes on.</summary>
-    public IEnumerable<SceneStep> TownVisit(string built = "0")
-    {
-        foreach (var step in Begin(int.Parse(built, System.Globalization.CultureInfo.InvariantCulture)))
-            yield return step;
-        yield return Do("a level is won", () => GameManager.Instance!.Sequencer!.SetState(State.BuilderUnlock, suspendCurrent: false, StateExitType.Exit));
-        yield return Watch("he comes to the town", 3);
-        yield return Until("he can choose", static () => Hand.FindButton("Plate") is not null, 8);
-        yield return Watch("he thinks", 1.5f);
-        yield return Do("he tries one look", static () => Hand.Click(Hand.FindButton("Plate")!));
-        yield return Watch("it grows", 1.2f);
-        yield return Do("he takes it", static () => Hand.Click(Hand.FindButton("Action")!));
-        yield return Watch("it comes", 6);
-        yield return Until("he may go on", static () => Hand.FindButton("CONTINUE") is not null, 8);
-        yield return Watch("he looks at it", 1);
-        yield return Do("he goes on", static () => Hand.Click(Hand.FindButton("CONTINUE")!));
-        yield return Watch("the town is left", 2);
-    }
+    public IEnumerable<SceneStep> TownVisit(string built = "0") => Begin(built, level: 3).Concat(Build());
+
+    /// <summary>He was interrupted while he chose. The stars of that visit are his, and the next level brings him back.</summary>
+    public IEnumerable<SceneStep> TownInterrupted() =>
+        Begin("3", level: 4).Append(Do("the stars are still there", static () => Purse.EarnStars(Next.Price))).Concat(Build());
 
     /// <summary>From the menu: he looks around, touches a building, gets a decoration, and goes back.</summary>
     public IEnumerable<SceneStep> TownFreeLook(string built = "5")
     {
-        foreach (var step in Begin(int.Parse(built, System.Globalization.CultureInfo.InvariantCulture)))
-            yield return step;
-        yield return Do("the menu", static () => GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit));
-        yield return Watch("it comes", 1);
-        foreach (var step in Hand.GoOn("City"))
+        foreach (var step in Begin(built, level: 3).Concat(Hand.GoOn("City")))
             yield return step;
         yield return Watch("the town", 1);
         yield return Do("he touches a building", static () => Pointer.Report(Screen.Size / 2, true));
@@ -42,26 +33,61 @@ public sealed class TownVisitScenes : SceneBook
         yield return Watch("it is seen from near", 1.5f);
         yield return Do("he touches again", static () => Pointer.Report(Screen.Size / 2, true));
         yield return Do("and lets go", static () => Pointer.Report(Screen.Size / 2, false));
-        yield return Watch("all is seen again", 1.5f);
-        foreach (var step in Hand.GoOn("Close"))
+        yield return Until("decorations are offered", static () => Cell() is { Status: DecorObjectStatus.Incomplete } && Hand.FindButton("Refuse") is not null, 5);
+        yield return Do("he tries one out", static () => Hand.Click(Cell().GetBelow<Button>()!));
+        yield return Watch("it grows", 2);
+        yield return Do("he gets it for a film", static () => Hand.Click(Hand.FindButton("Video")!));
+        foreach (var step in Hand.SeeFilm())
             yield return step;
+        yield return Until("it is his", static () => Town.DecorService.DecorObjects.Any(static one => one.ItemCompletedCount > 0));
+        yield return Watch("it stays", 1.5f);
+        yield return Do("he closes twice", static () =>
+        {
+            Town.HideBuilder();
+            Town.HideBuilder();
+        });
         yield return Until("he is back in the menu", static () => Hand.FindButton("PLAY") is not null, 5);
         yield return Watch("the menu", 1);
     }
 
-    /// <summary>The game runs, and its first things stand in the town.</summary>
-    private static IEnumerable<SceneStep> Begin(int built)
+    private static IEnumerable<SceneStep> Build()
+    {
+        ItemData? wanted = null;
+        yield return Do("a level is won", () =>
+        {
+            wanted = Next;
+            GameManager.Instance!.Sequencer!.SetState(State.BuilderUnlock, suspendCurrent: false, StateExitType.Exit);
+        });
+        yield return Until("he can choose", static () => Hand.FindButton("Plate") is not null, 10);
+        yield return Watch("he thinks", 1.5f);
+        yield return Do("he tries one look", static () => Hand.Click(Hand.FindButton("Plate")!));
+        yield return Watch("it grows", 1.2f);
+        yield return Do("he takes it", static () => Hand.Click(Hand.FindButton("Action")!));
+        yield return Until("it is paid and his", () => Purse.GetStars() == 0 && Town.UnlockService.GetUnlockedVariantId(wanted!.Id) == wanted.Variants[0].VariantId);
+        yield return Until("he may go on", static () => Hand.FindButton("CONTINUE") is not null, 12);
+        yield return Watch("he looks at it", 1);
+        yield return Do("he goes on", static () => Hand.Click(Hand.FindButton("CONTINUE")!));
+        yield return Watch("the town is left", 2);
+        yield return Check("nobody is in the town any more", static () => Town.Mode == BuilderMode.None);
+    }
+
+    /// <summary>The menu, with so many things built.</summary>
+    private static IEnumerable<SceneStep> Begin(string built, int level)
     {
         Preferences.DeleteAll();
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         yield return Until("the game runs", static () => GameManager.InstanceIfExist?.Sequencer is not null, 20);
         var storage = new ItemsUnlockStorage();
-        foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Take(built))
+        int count = int.Parse(built, System.Globalization.CultureInfo.InvariantCulture);
+        foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Take(count))
             storage.UnlockVariantId(item.Id, item.Variants[0].VariantId);
-        ServicesHub.Instance.PlayerDataService.CurrentLevel = 3;
-        Services.StatisticsManager!.CurrentLevelNumber = 3;
-        if (built > 0)
-            CustomPrefs.SetBool(Kvor.Services.PrefsKeys.Builder.WasBuilderShown, true);
+        CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, count > 0);
+        yield return Do("the menu", static () => GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit));
+        yield return Watch("it comes", 1);
+        // Only now, or he would be asked whether he likes it.
+        Services.StatisticsManager!.CurrentLevelNumber = ServicesHub.Instance.PlayerDataService.CurrentLevel = level;
     }
+
+    private static DecorCell Cell() => UiManager.Instance!.GetBelow<DecorCell>()!;
 }

@@ -1,4 +1,6 @@
 using Kvor.Services;
+using Modules.Builder;
+using Modules.General;
 using Quellan.Game;
 
 namespace Kvor.Gui;
@@ -40,7 +42,7 @@ public sealed class MenuProgressLevelItem : Component
         if (state == State.InProgress)
             Tween.After(0.9f, Greet).EndsWith(this);
         if (!isDone)
-            contentImage.Sprite = Assets.Load<Sprite>(Pictures + PictureOf(levelIndex, levels.LevelsInfoCache[levelIndex])) ?? contentImage.Sprite;
+            contentImage.Sprite = Assets.Load<Sprite>(Pictures + PictureOf(levelIndex, levels.LevelsInfoCache[levelIndex], player.CurrentLevel + levelIndex - currentIndex)) ?? contentImage.Sprite;
     }
 
     private State GetState(int levelIndex, int currentIndex) =>
@@ -49,16 +51,22 @@ public sealed class MenuProgressLevelItem : Component
         : levelIndex == currentIndex ? State.InProgress
         : State.Locked;
 
-    /// <summary>A mechanic is shown while it is new; sand always.</summary>
-    private string PictureOf(int levelIndex, LevelService.LevelCacheInfo level)
+    /// <summary>A mechanic is shown while it is new, sand always; else whatever comes after the level.</summary>
+    /// <param name="number">The first level of the game is 1.</param>
+    private string PictureOf(int levelIndex, LevelService.LevelCacheInfo level, int number)
     {
+        if (levelIndex == 0 || level.levelSpecialType is LevelContentType.Dungeon or LevelContentType.Thief)
+            return $"Levels/{level.levelSpecialType}";
         bool isMechanic =
-            levelIndex > 0
-            && level.levelSpecialType is not (LevelContentType.Dungeon or LevelContentType.Thief)
-            && level.specialMechanicsType is not (SpecialMechanicsType.None or SpecialMechanicsType.Mud)
+            level.specialMechanicsType is not (SpecialMechanicsType.None or SpecialMechanicsType.Mud)
             && (!levels.AreLevelsOnRepeat || level.specialMechanicsType == SpecialMechanicsType.Sand);
-        return isMechanic ? $"Mechanics/{level.specialMechanicsType}" : $"Levels/{level.levelSpecialType}";
+        return isMechanic ? $"Mechanics/{level.specialMechanicsType}" : IsTownAfter(number) ? "Features/Builder" : $"Levels/{level.levelSpecialType}";
     }
+
+    private static bool IsTownAfter(int number) =>
+        GameManager.InstanceIfExist is { AbTestData: { shouldShowMetaFeaturesInMenu: true, isBuilderTurnedOn: true } }
+        && RewardSettingsFactory.CreateUnlockBuilderReward().OfferAt(number) != RewardedVideoShowingAdsState.None
+        && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0;
 
     /// <summary>The tick draws itself, once.</summary>
     private void Tick()

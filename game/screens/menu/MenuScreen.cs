@@ -1,15 +1,15 @@
 using Kvor.Services;
+using Modules.Builder;
 using Modules.General;
 using Modules.UiKit;
+using PrefsKeys = Kvor.Services.PrefsKeys;
 
 namespace Kvor.Gui;
 
 /// <summary>The menu over the lobby: the levels of the day, one green button, and the ways to everything else.</summary>
 public sealed class MenuScreen : UiScreen
 {
-    private const string BuilderShowedPrefsKey = "was_builder_shown";
     private const string RouletteShowedPrefsKey = "was_roulette_shown";
-    private const string NewObjectsPrefsKey = "is_new_objects";
 
     /// <summary>Before this level nobody needs the wheel.</summary>
     private const int RouletteLevel = 8;
@@ -51,11 +51,12 @@ public sealed class MenuScreen : UiScreen
         openShelterButton.Button.Clicked += OpenBuilder;
         openRouletteButton.Button.Clicked += OpenRoulette;
         settingsButton.Clicked += OpenSettings;
+        bool wasBuilderShown = CustomPrefs.GetBool(PrefsKeys.Builder.WasBuilderShown);
         openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
-        openShelterButton.SetState(StateOf(CustomPrefs.GetBool(BuilderShowedPrefsKey)));
+        openShelterButton.SetState(StateOf(wasBuilderShown));
         openRouletteButton.SetState(StateOf(CustomPrefs.GetBool(RouletteShowedPrefsKey) || player.CurrentLevel >= RouletteLevel));
         openCollectionButton.UpdateContent(CanBuyAnything());
-        openShelterButton.UpdateContent(CustomPrefs.GetBool(BuilderShowedPrefsKey) && CustomPrefs.GetBool(NewObjectsPrefsKey));
+        openShelterButton.UpdateContent(wasBuilderShown && BuilderService.Service?.DecorService.IsNewObjects() == true);
     }
 
     protected override void Disabled()

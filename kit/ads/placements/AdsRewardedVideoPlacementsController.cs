@@ -14,11 +14,6 @@ public sealed class AdsRewardedVideoPlacementsController(IReadOnlyDictionary<str
             throw new ArgumentException($"Placement {placement} is not valid");
         if (level <= 0)
             throw new ArgumentException($"Not valid level for {placement}");
-        var (main, loop) = (settings.RewardedMain, settings.RewardedLoop);
-        var offer =
-            level <= main.Length ? main[level - 1]
-            : loop.Length == 0 ? RewardedVideoShowingAdsState.None
-            : loop[(level - main.Length - 1) % loop.Length];
-        return new RewardedVideoPlacementSettings { showAdsState = offer, reward = settings.RewardValue };
+        return new RewardedVideoPlacementSettings { showAdsState = settings.OfferAt(level), reward = settings.RewardValue };
     }
 }

@@ -59,14 +59,20 @@ public class BuilderDecorations : Component
         Sorting();
     }
 
-    /// <summary>One move after the other: a later one may shift what an earlier one has placed.</summary>
     protected virtual void Sorting()
     {
         decorCells.Clear();
         decorCells.AddRange(FindCells());
-        var sorted = decorCells.OrderBy(static cell => PlaceOf(cell.Status)).ToList();
-        foreach (var cell in decorCells)
-            cell.Transform.Index = sorted.IndexOf(cell);
+        Sort(decorCells, static cell => PlaceOf(cell.Status));
+    }
+
+    /// <summary>One move after the other, in the order of the children: a later one may shift what an earlier one has placed.</summary>
+    internal static void Sort<T>(IReadOnlyCollection<T> children, Func<T, int> placeOf)
+        where T : IPlaced
+    {
+        var sorted = children.OrderBy(placeOf).ToList();
+        foreach (var child in children)
+            child.Transform.Index = sorted.IndexOf(child);
     }
 
     private static int PlaceOf(DecorObjectStatus status) =>

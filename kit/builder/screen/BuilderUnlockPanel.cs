@@ -13,7 +13,14 @@ public class BuilderUnlockPanel : Component
     private CanvasGroup canvasGroup;
 
     [Authored]
-    private Transform variantCellsRoot;
+    private GridLayout variantCellsRoot;
+
+    /// <summary>Where more than two looks share the width.</summary>
+    [Authored]
+    private Vector2 narrowCells;
+
+    [Authored]
+    private Vector2 narrowSpacing;
 
     [Authored]
     private BuilderVariantCell hammerVariantCells;
@@ -24,6 +31,7 @@ public class BuilderUnlockPanel : Component
     private readonly List<BuilderVariantCell> variantCells = [];
     private BuilderVariantCell? selectedCell;
     private ItemData item = new();
+    private (Vector2 Cells, Vector2 Spacing) wide;
 
     /// <summary>It is built.</summary>
     public event Action<BuilderUnlockPanel>? Finished;
@@ -54,14 +62,17 @@ public class BuilderUnlockPanel : Component
     {
         DisposeVariantCells();
         item = BuilderData.Instance.GetItemData(itemId);
+        (variantCellsRoot.CellSize, variantCellsRoot.Spacing) = item.Variants.Length > 2 ? (narrowCells, narrowSpacing) : wide;
         foreach (var variant in item.Variants)
         {
-            var cell = (variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells).Copy(variantCellsRoot);
+            var cell = (variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells).Copy(variantCellsRoot.Transform);
             cell.Initialize(item, variant, RewardedVideoPlacement, UnlockSelectedVariant, UnlockForAdsButton_OnRewardedVideoButtonShow);
             cell.SelectClick += SelectCell;
             variantCells.Add(cell);
         }
     }
+
+    protected override void Created() => wide = (variantCellsRoot.CellSize, variantCellsRoot.Spacing);
 
     protected override void Destroyed() => DisposeVariantCells();
 

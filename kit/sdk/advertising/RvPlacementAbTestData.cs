@@ -17,4 +17,10 @@ public sealed class AbTestRvSettings
     public RewardedVideoShowingAdsState[] RewardedLoop { get; set; } = [RewardedVideoShowingAdsState.Rewarded, RewardedVideoShowingAdsState.None];
 
     public float RewardValue { get; set; } = 50;
+
+    /// <param name="level">The first is 1.</param>
+    public RewardedVideoShowingAdsState OfferAt(int level) =>
+        level <= RewardedMain.Length ? RewardedMain[level - 1]
+        : RewardedLoop.Length == 0 ? RewardedVideoShowingAdsState.None
+        : RewardedLoop[(level - RewardedMain.Length - 1) % RewardedLoop.Length];
 }
