@@ -21,15 +21,14 @@ public class BuilderUnlockService
 
     public string? GetUnlockedVariantId(string itemId) => itemsUnlockStorage.GetUnlockedVariantIds(itemId).FirstOrDefault();
 
-    /// <summary>It is stored before anybody hears of it, and with it whatever was paid for it.</summary>
+    /// <summary>When this returns, it is on the disk, together with what was paid for it and what it has brought.</summary>
     public void UnlockItem(string itemId, string variantId)
     {
-        var service = BuilderService.Service!;
-        if (BuilderData.Instance.GetItemData(itemId).Trophy is { } trophy)
-            service.TrophiesService.IncrementLevelTrophy(trophy);
         itemsUnlockStorage.UnlockVariantId(itemId, variantId);
+        var service = BuilderService.Service!;
         Services.SoundManager?.Play(service.Settings.BuildingUnlockSoundKey);
         service.Events.UnlockItem(new(itemId, variantId));
+        CustomPrefs.Save();
     }
 
     public bool IsLocationUnlocked(string locationId) =>

@@ -11,6 +11,5 @@ public sealed class ItemsUnlockStorage
     public IEnumerable<string> GetUnlockedVariantIds(string itemId) =>
         BuilderData.Instance.GetItemData(itemId).Variants.Select(static variant => variant.VariantId).Where(variantId => CustomPrefs.GetBool(GetPrefsKey(itemId, variantId)));
 
-    /// <summary>Reaches the disk at once.</summary>
-    public void UnlockVariantId(string itemId, string variantId) => CustomPrefs.SetBool(GetPrefsKey(itemId, variantId), true, isSaveImmediately: true);
+    public void UnlockVariantId(string itemId, string variantId) => CustomPrefs.SetBool(GetPrefsKey(itemId, variantId), true);
 }

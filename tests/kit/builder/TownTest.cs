@@ -17,10 +17,9 @@ public sealed class TownTest : EngineTest
             !BuilderData
             itemsUnlockOrder:
               - { id: house, price: 3, variants: [{ variantId: Tap, unlockType: Hammers }, { variantId: Boot, unlockType: RewardedVideo }] }
-              - { id: tea, price: 4, trophy: Pan, variants: [{ variantId: Pot, unlockType: Hammers }] }
+              - { id: tea, price: 4, variants: [{ variantId: Pot, unlockType: Hammers }] }
             locationIds: [home, hill]
             locationIdsUnlockedByDefault: home
-            trophiesTypes: { Pan: { title: PAN, levels: BuilderData } }
             """
         );
         town = new SceneObject("Town").Add<BuilderService>();
@@ -38,12 +37,10 @@ public sealed class TownTest : EngineTest
 
         order.UnlockItem("house", "Boot");
         Assert.Equal(("Boot", 4), (order.GetUnlockedVariantId("house"), order.GetNextUnlockPrice()));
-        Assert.Equal(0, town.TrophiesService.GetLevelTrophy("Pan"));
 
         order.UnlockItem("tea", "Pot");
         purse = 100;
         Assert.Equal((-1, null), (order.GetNextUnlockPrice(), order.GetNextUnlockItemData()));
-        Assert.Equal((1, 0), (town.TrophiesService.GetLevelTrophy("Pan"), town.TrophiesService.GetLevelTrophyInLobby("Pan")));
     }
 
     [Fact]

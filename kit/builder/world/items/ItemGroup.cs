@@ -30,6 +30,8 @@ public class ItemGroup : Component
     /// <summary>The look that is seen, if any.</summary>
     public SceneObject? Shown => Array.Find(variants, static variant => variant.VariantObject.IsActive)?.VariantObject;
 
+    public IEnumerable<string> VariantIds => variants.Select(static variant => variant.VariantId);
+
     protected static BuilderEvents Events => BuilderService.Service!.Events;
 
     protected IReadOnlyList<ItemGroupVariant> Variants => variants;
