@@ -17,7 +17,12 @@ public sealed class TownToy : Component
 
     public bool CanStir => stirred.Length > 0;
 
-    public void Touch() => animator?.SetTrigger(touched);
+    public void Touch()
+    {
+        // After a short tap both would be due at once, and the smaller one would end the other.
+        animator?.ResetTrigger(stirred);
+        animator?.SetTrigger(touched);
+    }
 
     public void Stir()
     {
