@@ -72,7 +72,7 @@ public sealed class TownVisitScenes : SceneBook
     }
 
     /// <summary>The menu, with so many things built.</summary>
-    private static IEnumerable<SceneStep> Begin(string built, int level)
+    internal static IEnumerable<SceneStep> Begin(string built, int level)
     {
         Preferences.DeleteAll();
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
@@ -82,6 +82,8 @@ public sealed class TownVisitScenes : SceneBook
         int count = int.Parse(built, System.Globalization.CultureInfo.InvariantCulture);
         foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Take(count))
             storage.UnlockVariantId(item.Id, item.Variants[0].VariantId);
+        foreach (string place in BuilderData.Instance.LocationIds.Take((count + 4) / 5))
+            new LocationsUnlockStorage().UnlockLocation(place);
         CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, count > 0);
         yield return Do("the menu", static () => GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit));
         yield return Watch("it comes", 1);
