@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kvor.Town;
 using Modules.Builder;
 using Modules.UiKit;
 
@@ -65,10 +66,10 @@ public sealed class TownScenes : SceneBook
         yield return Watch("it glides", 0.5f);
         yield return Check("further", () => World.CameraRig.Position != dragged);
         yield return Watch("it comes to rest", 2);
-        yield return Do("back home", () => LookFrom("home"));
         foreach (string who in new[] { "Bather", "Balloon", "Padlock", "Duck" })
         {
-            yield return Do($"touch {who}", () => Tap(Engine.World.Find(who)!));
+            yield return Do("back home", () => LookFrom(who == "Padlock" ? "garage" : "home"));
+            yield return Do($"touch {who}", () => Tap(who));
             yield return Watch("it answers", 1.5f);
         }
     }
@@ -102,9 +103,11 @@ public sealed class TownScenes : SceneBook
         plot.PlayZeroBuildingDestroying(null);
     }
 
-    private static void Tap(SceneObject thing)
+    private static void Tap(string who)
     {
-        var body = thing.GetBelow<BoxCollider>()!;
+        var toys = new List<TownToy>();
+        World.GetBelow(toys);
+        var body = toys.Find(toy => toy.Name == who)!.Get<BoxCollider>()!;
         var seen = World.BuilderCamera.WorldToScreen(body.Transform.PointToWorld(body.Centre));
         Pointer.Report(new Vector2(seen.X, seen.Y), true);
         Pointer.Report(new Vector2(seen.X, seen.Y), false);
