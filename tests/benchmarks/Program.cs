@@ -18,6 +18,7 @@ using Benchmarks;
     ("scheduler", SchedulerBenchmark.Run),
     ("segment", SegmentBenchmark.Run),
     ("sound", SoundBenchmark.Run),
+    ("town", TownBenchmark.Run),
     ("tweens", TweenBenchmark.Run),
 ];
 

@@ -74,6 +74,6 @@ internal static class Hand
     {
         var all = new List<Button>();
         World.All(all);
-        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: 1 } && isMeant(one));
+        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: > 0.95f } && isMeant(one));
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class InGameScreen
     [Authored] private SceneObject buttonsWinRoot;
     [Authored] private SceneObject buttonsLoseRoot;
     [Authored] private LabelsHandler labels;
+    [Authored] private MasksHandler masks;
     [Authored] private StarsHandler stars;
     [Authored] private Button continueButton;
     [Authored] private Button restartButton;
@@ -44,6 +45,7 @@ public sealed partial class InGameScreen
         sounds.Play(isWin ? "win_background_ambience" : "lose_background_ambience");
         events.LevelEvents.FinishSubLevel(isSuccessCurrentSegment ? CommonEvents.LevelResult.Complete : CommonEvents.LevelResult.Fail);
         SegmentView.CloseIn(segmentInfo, events.LevelEvents);
+        masks.SetWindowInfo(segmentInfo.IsRoomless ? RoomMarker.RoomType.Small : segmentInfo.GetBelow<RoomMarker>()?.GetRoomType ?? RoomMarker.RoomType.Small);
 
         panel.Owner.IsActive = CanPressReplay = true;
         (buttonsWinRoot.IsActive, buttonsLoseRoot.IsActive) = (false, false);

@@ -19,6 +19,12 @@ public sealed class CustomItemGroup : ItemGroup
     /// <summary>Knocks while this is the next to be built.</summary>
     [Authored] private SceneObject? hammer;
 
+    /// <summary>Holds all looks.</summary>
+    public Transform Looks => looks.Transform;
+
+    /// <summary>Bare ground until something stands there.</summary>
+    public bool IsSmall => hammer is null;
+
     public bool IsNext
     {
         set => hammer?.IsActive = value;

@@ -67,5 +67,11 @@ public class BuilderFreeLookTutorial : Component
 
     protected virtual void BuilderEvents_OnHidePreparing() => Dispose();
 
-    protected virtual void BuilderEvents_OnCameraFreeLookSetActive(bool isActive) => isFreeLook = isActive;
+    protected virtual void BuilderEvents_OnCameraFreeLookSetActive(bool isActive)
+    {
+        isFreeLook = isActive;
+        // It does not point into what the town itself has to show.
+        if (bounceTransform.Exists() && Tweens.Any(this))
+            bounceTransform.Owner.IsActive = isActive;
+    }
 }
