@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kvor.Town;
 using Modules.Builder;
 using Modules.UiKit;
@@ -18,7 +17,7 @@ public sealed class TownScenes : SceneBook
     public IEnumerable<SceneStep> Town(string built = "0")
     {
         string[] words = built.Split(' ');
-        foreach (var step in Open(int.Parse(words[0], CultureInfo.InvariantCulture)))
+        foreach (var step in Open(words[0]))
             yield return step;
         yield return Do("go there", () => LookFrom(words.Length > 1 ? words[1] : "home"));
         yield return Watch("the town", 10);
@@ -27,7 +26,7 @@ public sealed class TownScenes : SceneBook
     /// <summary>From the first empty plot to the last small spot, all of it in one picture.</summary>
     public IEnumerable<SceneStep> TownGrows()
     {
-        foreach (var step in Open(0))
+        foreach (var step in Open("0"))
             yield return step;
         yield return Do("see all of it", () =>
         {
@@ -50,7 +49,7 @@ public sealed class TownScenes : SceneBook
     /// <summary>The player drags the town up, lets it glide, and touches whoever is there.</summary>
     public IEnumerable<SceneStep> TownDragged()
     {
-        foreach (var step in Open(12))
+        foreach (var step in Open("12"))
             yield return step;
         var start = World.CameraRig.Position;
         var finger = Screen.Size * new Vector2(0.5f, 0.7f);
@@ -77,12 +76,10 @@ public sealed class TownScenes : SceneBook
     private static SceneObject Interface => UiManager.Instance!.Owner;
 
     /// <summary>With the game's own screen over it.</summary>
-    private static IEnumerable<SceneStep> Open(int built)
+    private static IEnumerable<SceneStep> Open(string built)
     {
-        foreach (var step in TownVisitScenes.Begin(built))
+        foreach (var step in TownVisitScenes.Begin(built, level: 3))
             yield return step;
-        yield return Do("the menu", static () => GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit));
-        yield return Watch("the level is gone", 0.8f);
         yield return Do("look around", static () => GameManager.Instance!.Sequencer!.SetState(State.BuilderFreeLook, suspendCurrent: false, StateExitType.Exit));
         yield return Watch("the town is there", 0.5f);
     }
