@@ -71,8 +71,8 @@ public sealed class PlugJoint : Component
     /// <summary>In degrees.</summary>
     private float Recoil()
     {
-        // Over before it sits: a socket holds it still.
-        bool isFree = plug is { IsPouring: true } && !node.IsActive && head is { CanCollectCoin: false };
+        // Over before it sits: a socket holds it still. Coins have no pressure, and fall straight.
+        bool isFree = plug is { IsPouring: true, Liquid: not BaseConnector.LiquidType.Money } && !node.IsActive && head is { CanCollectCoin: false };
         pressure = plug is { IsConnected: true } ? 0 : Math.Clamp(pressure + (isFree ? 2 : -6) * Time.Frame, 0, 1);
         if (pressure == 0)
             return 0;
