@@ -25,12 +25,12 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);
-        var store = sequencer.CreateState<UnopenedState>(State.ItemStore, null, null);
+        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.PlayerDataService));
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());
         settings.IsExclusiveUI = false;
-        main.hub = singleChest.hub = collection.hub = hub;
+        main.hub = singleChest.hub = nineChest.hub = collection.hub = hub;
         unlock.currency = hub.CurrencyService;
 
         gameplay.OnEnterEvent += () =>

@@ -63,11 +63,11 @@ internal static class Hand
 
     /// <summary>Any that costs a film.</summary>
     public static Button? FindFilmButton() =>
-        FindButton(static one =>
+        FindButton(one =>
         {
             var signs = new List<Image>();
             one.GetBelow(signs);
-            return signs.Exists(static sign => sign.Owner.Name == "Film");
+            return signs.Exists(sign => sign.Owner.Name == "Film" && sign.GetAbove<Button>() == one);
         });
 
     private static Button? FindButton(Func<Button, bool> isMeant)

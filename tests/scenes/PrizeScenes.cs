@@ -71,6 +71,28 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>The market stall after the fifth level: one skin for coins, one for a film; the third card he leaves.</summary>
+    public IEnumerable<SceneStep> MarketStall()
+    {
+        int owned = 0, coins = 0;
+        return Join(
+            Win(5, coins: 3000),
+            [Until("the stall", static () => Place == UiScreenType.ThreeItemShop, 6)],
+            [Watch("they greet", 3)],
+            [Do("look at a card", static () => Pointer.Report(new Vector2(540, 630), false)), Watch("she points", 1.2f)],
+            [Do("count", () => (owned, coins) = (Owned, Purse.GetMoney()))],
+            [Do("buy the first", static () => Hand.Click(Hand.FindButton("Price button")!))],
+            [Until("it is mine", () => Owned == owned + 1 && Purse.GetMoney() == coins - 1500, 0.1f), Watch("he puts it on", 1.5f)],
+            Hand.GoOn("GREAT!"),
+            [Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
+            Hand.SeeFilm(),
+            [Until("it is mine", () => Owned == owned + 2), Watch("he puts it on", 1.5f)],
+            Hand.GoOn("GREAT!"),
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Check("no more", () => Owned == owned + 2)]
+        );
+    }
+
     /// <summary>As long as there are keys. What is best comes with a popup, at any of them.</summary>
     private static IEnumerable<SceneStep> PickChests()
     {
@@ -97,7 +119,7 @@ public sealed class PrizeScenes : SceneBook
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
-    private static IEnumerable<SceneStep> Win(int level, int keys = 0)
+    private static IEnumerable<SceneStep> Win(int level, int keys = 0, int coins = 0)
     {
         if (GameManager.InstanceIfExist is null)
             Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -108,6 +130,7 @@ public sealed class PrizeScenes : SceneBook
             player.CurrentLevel = level;
             Modules.General.Services.StatisticsManager!.CurrentLevelNumber = level;
             Purse.EarnKeys(keys);
+            Purse.EarnMoney(coins);
             ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
             Levels.Initialize();
             Levels.StopAndFinishLevel(isWin: true, 0);

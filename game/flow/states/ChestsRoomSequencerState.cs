@@ -5,9 +5,10 @@ using Modules.UiKit;
 /// <summary>Nine chests. Who comes for the first time finds the best prize with the keys that he has.</summary>
 public sealed class ChestsRoomSequencerState : SequencerState
 {
+    public ServicesHub hub = null!;
+
     public override void OnEnter()
     {
-        var hub = ServicesHub.Instance;
         var settings = new CustomChestRoomSettings(hub.Chests.NineChests);
         if (!hub.PlayerDataService.WasChestRoomShowed)
         {
