@@ -62,7 +62,7 @@ public sealed class GameScenes : SceneBook
             yield return Until("there is something to do", IsSomethingThere, 20);
             if (word == "PLAY" && player.CurrentLevel > int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture))
                 yield break;
-            if (word == "No thanks" && Hand.FindFilmButton() is { } film && ++offers % 2 == 5)
+            if (word == "No thanks" && Hand.FindFilmButton() is { } film && ++offers % 2 == 0)
             {
                 yield return Do("see a film", () => Hand.Click(film));
                 foreach (var step in Hand.SeeFilm())
