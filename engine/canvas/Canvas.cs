@@ -92,10 +92,13 @@ public sealed class Canvas : Renderer
             return own.IsRunning ? own : null;
         Camera? top = null;
         foreach (var camera in Camera.Running)
-            if (Layers.Has(camera.LayerMask, Owner.Layer) && !camera.Target.Exists() && (top is null || camera.Depth >= top.Depth))
+            if (Layers.Has(camera.LayerMask, Owner.Layer) && !camera.Target.Exists() && (top is null || camera.Depth >= top.Depth) && IsBefore(camera))
                 top = camera;
         return top;
     }
+
+    /// <summary>A camera that looks at something far away may see the same layer.</summary>
+    private bool IsBefore(Camera camera) => new Rect(Vector2.Zero, Screen.Size).Contains(camera.WorldToScreen(Transform.Position).Flat);
 
     // The same order as when drawing, from its end.
     private Graphic? Find(Transform at, in Ray ray)
