@@ -8,6 +8,7 @@ internal sealed class Arguments(string[] words)
     private const string Help = """
         Skarnel
           (nothing)                                plays the game; --quit-after SECONDS ends it
+          dev                                      the same with the developer menu on F1; only in a debug build
           scenes                                   lists small scenes, one for each thing worth seeing
           scene NAME                               opens one; its button or Space does the next step, or all with --by-itself
           shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or a strip of several: 1,1.5,2; --size 540x960, --quick

@@ -1,3 +1,4 @@
+using Kvor.Tuning;
 using Modules.UiKit;
 using Scenes;
 
@@ -10,7 +11,7 @@ internal static class Play
 
     private static bool isStale;
 
-    public static int Game(float quitAfter = float.PositiveInfinity)
+    public static int Game(float quitAfter = float.PositiveInfinity, bool withDeveloperMenu = false)
     {
         using var run = OnlyRun.TryBegin(GameWindow.ComeForward);
         if (run is null)
@@ -30,6 +31,8 @@ internal static class Play
             return NothingToPlay;
         }
         scene.Copy();
+        if (withDeveloperMenu)
+            DeveloperMenu.Install();
         Preferences.SavingFailed += UnsavedProgress.Tell;
         window.Run(elapsed =>
         {

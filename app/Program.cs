@@ -16,6 +16,9 @@ static int Run(string[] args) => args switch
 {
     [] => Play.Game(),
     ["--quit-after", var seconds] => Play.Game(Arguments.Number(seconds)),
+#if DEBUG
+    ["dev"] => Play.Game(withDeveloperMenu: true),
+#endif
     ["scenes"] => Play.ListScenes(),
     ["scene", .. { Length: > 0 } name, "--by-itself"] => Play.Scene(string.Join(' ', name), isByItself: true),
     ["scene", .. { Length: > 0 } name] => Play.Scene(string.Join(' ', name)),

@@ -31,6 +31,18 @@ public sealed class TrailRenderer : Renderer
     [field: Authored]
     public bool IsEmitting { get; set; } = true;
 
+    public Color StartColor
+    {
+        get => startColor;
+        set => startColor = value;
+    }
+
+    public Color EndColor
+    {
+        get => endColor;
+        set => endColor = value;
+    }
+
     private protected override Material[] UsualMaterials => Engine.UsualMaterials.Pictures;
 
     /// <summary>Forgets the way so far, for things that jump.</summary>

@@ -1,7 +1,9 @@
+using UaMenu.V2;
+
 namespace Kvor.Tuning;
 
 /// <summary>Any number of colours with switches, by their numbers.</summary>
-public sealed class UaIndexedColorService
+public sealed class UaIndexedColorService : IWidgetsCreator
 {
     private readonly ColorTumblerCombo[] combos;
 
@@ -16,4 +18,10 @@ public sealed class UaIndexedColorService
 
     /// <summary>Gives the colour in any case, and answers whether it counts.</summary>
     public bool TryGetCustomColor(int index, out Color color) => combos[index].TryGetUaValue(out color);
+
+    public void CreateWidgets(DevContent devContent, int tabIndex)
+    {
+        foreach (var combo in combos)
+            combo.CreateWidgets(devContent, tabIndex);
+    }
 }

@@ -15,14 +15,23 @@ public sealed class UaServiceImpl : IUaService
         Misc = new MiscImpl(currencyService);
     }
 
-    public ICamera Camera { get; } = new CameraImpl();
-    public IColors Colors { get; } = new ColorsImpl();
-    public IGui Gui { get; } = new GuiImpl();
-    public IInput Input { get; } = new InputImpl();
-    public IMisc Misc { get; }
-    public IJudges Judges { get; } = new JudgesImpl();
-    public IAd Ad { get; } = new AdImpl();
-    public IVibrations Vibrations { get; } = new VibrationsImpl();
+    public CameraImpl Camera { get; } = new();
+    public ColorsImpl Colors { get; } = new();
+    public GuiImpl Gui { get; } = new();
+    public InputImpl Input { get; } = new();
+    public MiscImpl Misc { get; }
+    public JudgesImpl Judges { get; } = new();
+    public AdImpl Ad { get; } = new();
+    public VibrationsImpl Vibrations { get; } = new();
+
+    ICamera IUaService.Camera => Camera;
+    IColors IUaService.Colors => Colors;
+    IGui IUaService.Gui => Gui;
+    IInput IUaService.Input => Input;
+    IMisc IUaService.Misc => Misc;
+    IJudges IUaService.Judges => Judges;
+    IAd IUaService.Ad => Ad;
+    IVibrations IUaService.Vibrations => Vibrations;
 
     /// <summary>The game stands still behind an open menu.</summary>
     private void HoldTheGame(bool isMenuOpen) => timeService.TimeScale = isMenuOpen ? 0 : 1;

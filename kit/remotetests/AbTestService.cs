@@ -21,9 +21,14 @@ public sealed class AbTestService : IAbTestService, IInitializableService
     private const string ServiceDataPath = "ab_service_data_storage";
     private const string TestUrlPath = "test_url_toggle_state";
 
+    private static AbTestService? instance;
+
     private IApiClient? apiClient;
 
-    static AbTestService() => Runtime.AlsoReset(static () => OnAbTestServiceInitialized = null);
+    static AbTestService() => Runtime.AlsoReset(static () => (instance, OnAbTestServiceInitialized) = (null, null));
+
+    /// <summary>For whoever needs one where the game has none.</summary>
+    public static AbTestService Instance => instance ??= new AbTestService();
 
     /// <summary>A start is over, well or not.</summary>
     public static event Action? OnAbTestServiceInitialized;

@@ -13,7 +13,7 @@ public sealed class Dropdown : Widget, IPointerClick
     [Authored]
     private Label label;
 
-    /// <summary>Is copied when the list opens. Its height is the most it may have, and a scrolled content below it holds one row.</summary>
+    /// <summary>Is copied when the list opens. It is as wide at least and as high at most, and a scrolled content below it holds one row.</summary>
     [Authored]
     private CanvasRect list;
 
@@ -115,7 +115,7 @@ public sealed class Dropdown : Widget, IPointerClick
         var low = canvas.PointToLocal(Transform.PointToWorld(new Vector3(area.Min, 0)));
         var high = canvas.PointToLocal(Transform.PointToWorld(new Vector3(area.Max, 0)));
         var view = shown.GetBelow<ScrollView>()!;
-        shown.Width = high.X - low.X;
+        shown.Width = Math.Max(shown.Width, high.X - low.X);
         view.Content.Get<Layout>()!.Rebuild();
 
         var (below, above) = (low.Y - canvas.Area.Min.Y - Margin, canvas.Area.Max.Y - Margin - high.Y);
@@ -124,7 +124,8 @@ public sealed class Dropdown : Widget, IPointerClick
         bool isBelow = height <= below || below >= above;
         shown.Height = Math.Min(height, isBelow ? below : above);
         shown.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
-        shown.LocalPosition = new Vector3((low.X + high.X) / 2, isBelow ? low.Y : high.Y, 0);
+        float side = Math.Max(0, canvas.Width / 2 - Margin / 2 - shown.Width / 2);
+        shown.LocalPosition = new Vector3(Math.Clamp((low.X + high.X) / 2, canvas.Area.Center.X - side, canvas.Area.Center.X + side), isBelow ? low.Y : high.Y, 0);
 
         // What holds now stands in the middle.
         float room = view.Content.Height - (shown.Height - frame);

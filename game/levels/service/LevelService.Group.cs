@@ -88,7 +88,7 @@ public sealed partial class LevelService
     }
 
     /// <summary>All groups that have levels, in the order of play.</summary>
-    private static List<List<LevelType>> ReadGroups()
+    public static List<List<LevelType>> ReadGroups()
     {
         var data = DataHub.Instance.Levels;
         var groups = data.AbSequenceLevelsGroups is { Count: > 0 } tested

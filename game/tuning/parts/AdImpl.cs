@@ -1,3 +1,5 @@
+using UaMenu.V2;
+
 namespace Kvor.Tuning;
 
 public interface IAd
@@ -8,4 +10,10 @@ public interface IAd
 public sealed class AdImpl : IAd
 {
     public bool IsInterstitialEnabled { get; set; } = true;
+
+    public void CreateWidgets(DevContent devContent, int tabIndex) =>
+        devContent.AddWidget(
+            new TumblerModel { id = "ad.interstitials", Label = "Интерстишиалы", Value = IsInterstitialEnabled, onChange = isOn => IsInterstitialEnabled = isOn },
+            tabIndex
+        );
 }

@@ -1,3 +1,5 @@
+using UaMenu.V2;
+
 namespace Kvor.Tuning;
 
 public interface ICamera : IUpdatable<ICamera>
@@ -8,8 +10,10 @@ public interface ICamera : IUpdatable<ICamera>
     bool IsUaOrthographicSize { get; }
 }
 
-public sealed class CameraImpl : ICamera
+public sealed class CameraImpl : ICamera, IWidgetsCreator
 {
+    private const float UsualSize = 20;
+
     public event Action<ICamera>? OnUpdated;
 
     public float OrthographicSize
@@ -20,7 +24,7 @@ public sealed class CameraImpl : ICamera
             field = value;
             OnUpdated.Raise(this);
         }
-    } = 20;
+    } = UsualSize;
 
     public bool IsUaOrthographicSize
     {
@@ -30,5 +34,17 @@ public sealed class CameraImpl : ICamera
             field = value;
             OnUpdated.Raise(this);
         }
+    }
+
+    public void CreateWidgets(DevContent devContent, int tabIndex)
+    {
+        devContent.AddWidget(
+            new TumblerModel { id = "camera.on", Label = "Включить отступ", Value = IsUaOrthographicSize, onChange = isOn => IsUaOrthographicSize = isOn },
+            tabIndex
+        );
+        devContent.AddWidget(
+            new SliderModel { id = "camera.size", Label = "Отступ камеры", Min = 10, Max = 70, Value = UsualSize, onChange = size => OrthographicSize = size },
+            tabIndex
+        );
     }
 }

@@ -1,3 +1,5 @@
+using UaMenu.V2;
+
 namespace Kvor.Tuning;
 
 /// <summary>Each question gives a colour and answers whether it replaces the game's own.</summary>
@@ -20,7 +22,7 @@ public interface IColors : IUpdatable<IColors>
     bool TryGetUaBackColor(out Color color);
 }
 
-public sealed class ColorsImpl : IColors
+public sealed class ColorsImpl : IColors, IWidgetsCreator
 {
     public ColorsImpl()
     {
@@ -60,6 +62,22 @@ public sealed class ColorsImpl : IColors
     public bool TryGetUaHoseThirdColor(out Color color) => HoseThirdColor.TryGetUaValue(out color);
 
     public bool TryGetUaBackColor(out Color color) => ColorWalls.TryGetUaValue(out color);
+
+    public void CreateWidgets(DevContent devContent, int tabIndex)
+    {
+        devContent.AddWidget(
+            new TumblerModel
+            {
+                id = "colors.no_shadows",
+                Label = "Выключить тени у труб и гофры",
+                Value = IsShadowsDisabled,
+                onChange = isOn => IsShadowsDisabled = isOn,
+            },
+            tabIndex
+        );
+        foreach (var combo in (ReadOnlySpan<ColorTumblerCombo>)[ShadowColor, HoseFirstColor, HoseSecondColor, HoseThirdColor, ColorWalls])
+            combo.CreateWidgets(devContent, tabIndex);
+    }
 
     private void Report() => OnUpdated.Raise(this);
 }

@@ -1,4 +1,7 @@
 using Kvor.Services;
+using Quellan.Data;
+using UaMenu.V2;
+using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Tuning;
 
@@ -13,8 +16,14 @@ public interface IMisc : IUpdatable<IMisc>
     bool ShouldShowMetaFeatures { get; }
 }
 
-public sealed class MiscImpl(ICurrencyService currencyService) : IMisc
+public sealed class MiscImpl(ICurrencyService currencyService) : IMisc, IWidgetsCreator
 {
+    private const int Money = 1_000_000;
+    private const int Stars = 500;
+    private const int Keys = 3;
+
+    private float baseValueFingerOffset = 1;
+
     /// <summary>Another hose end was put on.</summary>
     public event Action<IMisc>? OnUpdated;
 
@@ -25,29 +34,110 @@ public sealed class MiscImpl(ICurrencyService currencyService) : IMisc
     /// <summary>The hose end that was chosen here last.</summary>
     public ConnectorType UAConnectorType { get; private set; }
 
-    public void EarnMoney() => currencyService.EarnMoney(1_000_000);
+    private static ServicesHub Hub => ServicesHub.Instance;
 
-    public void EarnStars() => currencyService.EarnStars(500);
+    public void ChangeOffset(float offset) => UaCustomOffset = offset;
 
-    public void EarnKeys() => currencyService.EarnKeys(3);
+    public void CreateWidgets(DevContent devContent, int tabIndex)
+    {
+        Add("reset", "Сбросить данные", Hub.PrefsService.DeleteAll);
+        Add("win", "Выиграть уровень", WinLevel);
+        Add("lose", "Проиграть сегмент", LoseSegment);
+        Add("money", $"Добавить {Money} денег", () => currencyService.EarnMoney(Money));
+        Add("stars", $"Добавить {Stars} звёзд", () => currencyService.EarnStars(Stars));
+        Add("keys", $"Добавить {Keys} ключа", () => currencyService.EarnKeys(Keys));
+        Add("skins", "Открыть всё в коллекциях", Hub.ShopService.OpenAllItems);
+        devContent.AddWidget(
+            new DropdownModel
+            {
+                id = "misc.level",
+                Label = "Выбрать уровень",
+                Options = [.. GetAllLevels().Select(static level => $"{level}")],
+                // None, so that the first one can be chosen, too.
+                Value = -1,
+                ShouldBeSerialized = false,
+                onIndexChange = JumpToLevel,
+            },
+            tabIndex
+        );
+        devContent.AddWidget(EnumPicker.Make<PlumberSkinType>("misc.skin", "Установить скин", ControlModeExtension.GetRussian, ChangeSkin, isAction: true), tabIndex);
+        devContent.AddWidget(EnumPicker.Make<ThemeType>("misc.theme", "Установить тему", static theme => $"{theme}", ChangeTheme, isAction: true), tabIndex);
+        devContent.AddWidget(EnumPicker.Make<ConnectorType>("misc.connector", "Установить коннектор", ControlModeExtension.GetRussian, ChangeConnector, isAction: true), tabIndex);
+        devContent.AddWidget(
+            new TumblerModel { id = "misc.offset_on", Label = "Включить кастомный отступ из под пальца", Value = IsUaCustomOffset, onChange = isOn => IsUaCustomOffset = isOn },
+            tabIndex
+        );
+        devContent.AddWidget(
+            new SliderModel
+            {
+                id = "misc.offset",
+                Label = "Отступ из под пальца",
+                Max = 6,
+                Value = baseValueFingerOffset,
+                onChange = offset => UaCustomOffset = baseValueFingerOffset = offset,
+            },
+            tabIndex
+        );
+        devContent.AddWidget(
+            new TumblerModel { id = "misc.meta", Label = "Включить мета фичи", Value = ShouldShowMetaFeatures, onChange = isOn => ShouldShowMetaFeatures = isOn },
+            tabIndex
+        );
+
+        void Add(string id, string caption, Action click) =>
+            devContent.AddWidget(new ButtonModel { id = "misc." + id, Button = caption, onClick = click }, tabIndex);
+    }
+
+    /// <summary>In the order of play: the first is level 1.</summary>
+    public static IEnumerable<LevelType> GetAllLevels() => LevelService.ReadGroups().SelectMany(static levels => levels);
 
     public void ChangeSkin(PlumberSkinType skin)
     {
         if (skin == PlumberSkinType.None)
             return;
-        ServicesHub.Instance.PlayerDataService.Skins.PlumberSkin = skin;
-        ServicesHub.Instance.LevelService.CheckLobby();
+        Hub.PlayerDataService.Skins.PlumberSkin = skin;
+        Hub.LevelService.CheckLobby();
     }
 
     public void ChangeConnector(ConnectorType connector)
     {
-        ServicesHub.Instance.PlayerDataService.Skins.Connector = UAConnectorType = connector;
+        Hub.PlayerDataService.Skins.Connector = UAConnectorType = connector;
         OnUpdated.Raise(this);
     }
 
     public void ChangeTheme(ThemeType theme)
     {
         if (theme != ThemeType.None)
-            ServicesHub.Instance.LevelService.UpdateTheme(theme);
+            Hub.LevelService.UpdateTheme(theme);
+    }
+
+    private static void WinLevel()
+    {
+        if (Hub.LevelService.ActiveLevel is not { } level)
+        {
+            Log.Warning("No level runs that could be won.");
+            return;
+        }
+        // What follows is to be seen, and time stands still behind the menu.
+        Hub.UaService.Gui.HideUaPanel();
+        Hub.LevelService.StopAndFinishLevel(isWin: true, level.SegmentCount - 1);
+    }
+
+    private static void LoseSegment()
+    {
+        if (Hub.LevelService.ActiveLevel?.ActiveSegment is not { } segment)
+        {
+            Log.Warning("No segment runs that could be lost.");
+            return;
+        }
+        Hub.UaService.Gui.HideUaPanel();
+        segment.Complete(isSuccessfullyCompleted: false, LiquidType.Fire);
+    }
+
+    private static void JumpToLevel(int index)
+    {
+        if (Hub.LevelService is not LevelService levels)
+            return;
+        Hub.UaService.Gui.HideUaPanel();
+        levels.UaJumpToLevel(index + 1);
     }
 }

@@ -42,10 +42,7 @@ public sealed class TuningTest : EngineTest
     {
         var time = ServicesHub.Instance.TimeService;
         _ = Ua;
-        using var content = new ContentFixture();
-        content.Write("Menu.yaml", "DevContent: { menuObject: Panel, tabsBackground: Panel }\nchildren:\n  Panel: { active: no, Image: }");
-        var menu = Assets.Load<DevContent>("Menu")!.Copy();
-        menu.SetActive(true);
+        DevContent.Instance.SetActive(true);
         Assert.True(Ua.Gui.IsUaPanelActive);
         Assert.Equal(0, time.TimeScale);
         Ua.Gui.HideUaPanel();

@@ -1,0 +1,178 @@
+using UaMenu.V2;
+
+namespace Tests.Kit;
+
+/// <summary>The developer menu with its own templates.</summary>
+public sealed class DevMenuTest : EngineTest
+{
+    private readonly List<string> heard = [];
+
+    private static DevContent Menu => DevContent.Instance;
+
+    [Fact]
+    public void FourFingersOpenIt()
+    {
+        DevContent.OnActiveStateChanged += state => heard.Add($"{state}");
+        Menu.SetActive(false);
+        int fingers = 3;
+        DevContent.CountFingers = () => fingers;
+        Frame();
+        fingers = 4;
+        Frames(2);
+        fingers = 0;
+        Menu.SetActive(false);
+        Assert.Equal(["True", "False"], heard);
+    }
+
+    [Fact]
+    public void NobodyHearsAnythingBeforeAWidgetIsAdded()
+    {
+        var slider = new SliderModel { onChange = value => heard.Add($"{value}"), onWidgetValueChanged = () => heard.Add("any") };
+        slider.Value = 0.3f;
+        Assert.Empty(heard);
+        Menu.AddWidget(slider);
+        slider.Value = 0.5f;
+        slider.Value = 0.5f;
+        Assert.Equal(["0.5", "any"], heard);
+    }
+
+    [Fact]
+    public void ASwitchGoesRoundInCircles()
+    {
+        var options = Menu.AddWidget(new SwitchModel { Options = ["A", "B", "C"], onValueChange = heard.Add })!;
+        var buttons = new List<Button>();
+        options.widgetInstance!.GetBelow(buttons, evenInactive: true);
+        Menu.SetActive(true);
+        buttons[0].Click();
+        buttons[1].Click();
+        options.Value = 5;
+        Assert.Equal((0, "C A A"), (options.Value, string.Join(' ', heard)));
+    }
+
+    [Fact]
+    public void AListTellsANumberAgainAfterMinusOne()
+    {
+        var list = Menu.AddWidget(new DropdownModel { Options = ["X", "Y"], onChange = (index, option) => heard.Add(option + index) })!;
+        list.Value = 1;
+        list.Value = 1;
+        list.Value = -1;
+        list.Value = 1;
+        list.Options = ["Z"];
+        list.widgetInstance!.GetBelow<Dropdown>(evenInactive: true)!.Value = 0;
+        Assert.Equal(["Y1", "Y1", "Z0"], heard);
+    }
+
+    [Fact]
+    public void FewerOptionsLeaveTheFirstToggles()
+    {
+        var radio = Menu.AddWidget(new RadioModel { Options = ["1", "2", "3", "4"], Value = 1, onChange = index => heard.Add($"{index}") })!;
+        var toggles = Toggles();
+        Assert.Equal([false, true, false, false], toggles.Select(static toggle => toggle.IsOn));
+        toggles[2].IsOn = true;
+        radio.Value = 0;
+        radio.Options = ["1", "2"];
+        Frame();
+        Assert.Equal(toggles[..2], Toggles());
+        Assert.Equal(["2", "0"], heard);
+
+        List<Toggle> Toggles()
+        {
+            var found = new List<Toggle>();
+            radio.widgetInstance!.GetBelow(found, evenInactive: true);
+            return found.FindAll(static toggle => toggle.Owner.IsActive);
+        }
+    }
+
+    [Fact]
+    public void OnlyNumbersCount()
+    {
+        var number = Menu.AddWidget(new IntInputModel { Value = 12, onChange = value => heard.Add($"{value}") })!;
+        foreach (string text in (string[])["12a", "12", "13"])
+            Write(number.widgetInstance!.GetBelow<TextField>(evenInactive: true)!, text);
+        var vector = Menu.AddWidget(new Vector3Model { Value = Vector3.One, onChange = value => heard.Add($"{value.X}") })!;
+        var fields = new List<TextField>();
+        vector.widgetInstance!.GetBelow(fields, evenInactive: true);
+        Write(fields[1], "one");
+        Write(fields[0], "5");
+        Write(fields[1], "1");
+        Assert.Equal(["13", "5"], heard);
+    }
+
+    [Fact]
+    public void AHandleMovesANumberInWholeSteps()
+    {
+        var vector = Menu.AddWidget(new Vector2Model())!;
+        var view = (Vector2View)vector.widgetInstance!;
+        // Steps of 0.1, 0.02 for each pixel.
+        foreach (float way in (float[])[12, 1, 2.2f, -16])
+        {
+            view.OnXDrag(new PointerEvent(default, default, new Vector2(way, 50)));
+            heard.Add($"{vector.Value.X:0.0}");
+        }
+        Assert.Equal(["0.2", "0.2", "0.3", "0.0"], heard);
+    }
+
+    [Fact]
+    public void AThingInTheSceneFollowsItsThreeVectors()
+    {
+        var thing = new SceneObject("thing").Transform;
+        thing.LocalPosition = new Vector3(1, 2, 3);
+        var model = Menu.AddWidget(new TransformModel { Transform = thing, onChange = () => heard.Add("moved") })!;
+        var view = (TransformView)model.widgetInstance!;
+        view.SetScale(new Vector3(2));
+        Assert.Equal((new Vector3(1, 2, 3), new Vector3(2)), (thing.LocalPosition, thing.LocalScale));
+        Assert.Equal(["moved"], heard);
+    }
+
+    [Fact]
+    public void TabsGroupsAndNumbersForTheNameless()
+    {
+        Menu.Tabs.OnTabChanged += index => heard.Add($"{index}");
+        Menu.Tabs.AddTab(TabIcon.Gear);
+        Menu.Tabs.AddTab("nothing like it");
+        Assert.Equal(["0", "0"], heard);
+        Assert.Same(Menu.Tabs.GetTabContainer(0), Menu.Tabs.GetTabContainer(7));
+
+        Menu.SetDefaultTabIndex(1);
+        var first = Menu.AddWidget(new SeparatorModel())!;
+        var named = Menu.AddWidget(new SeparatorModel { id = "own" })!;
+        Assert.Same(Menu.Tabs.GetTabContainer(1), first.widgetInstance!.Transform.Parent);
+        var speed = new NullableWidget<SliderModel>("speed", nullAtStart: true, new SliderModel(), () => heard.Add("speed"), tabIndex: 0);
+        Assert.False(speed.TryGetWidget(out _));
+        Assert.Equal("widget_1 own", $"{first.id} {named.id}");
+
+        Menu.RemoveWidgets("own", "nobody");
+        Frame();
+        Assert.False(named.widgetInstance.Exists());
+        Assert.True(first.widgetInstance.Exists());
+    }
+
+    [Fact]
+    public void AMessageAsksEachTimeAnew()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Menu.Popup.Show("Hello", again => heard.Add($"{again}"));
+            if (i == 0)
+                Menu.Popup.GetBelow<TumblerView>()!.GetBelow<Button>()!.Click();
+            Menu.Popup.Hide();
+        }
+        Assert.Equal(["True", "False"], heard);
+    }
+
+    [Fact]
+    public void TheBackgroundClearsWithItsSlider()
+    {
+        DevContent.OnMenuOpacityChanged += opacity => heard.Add($"{opacity}");
+        Menu.AddTransparencySlider();
+        Assert.Equal(["0"], heard);
+    }
+
+    private static void Write(TextField field, string text)
+    {
+        Menu.SetActive(true);
+        field.BeginEditing();
+        field.Text = text;
+        field.EndEditing();
+    }
+}
