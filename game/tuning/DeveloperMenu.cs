@@ -46,6 +46,7 @@ public sealed class DeveloperMenu : Component
         menu.AddSaveLoadButtons();
         tuning.Gui.CreateFPS();
         tuning.Gui.CreateWidgets(menu, gui);
+        menu.AddWidget(new AbTestModel { id = "tests" }, menu.Tabs.AddTab(TabIcon.Flask));
         int others = menu.Tabs.AddTab(TabIcon.Dice);
         tuning.Input.CreateWidgets(menu, others);
         tuning.Ad.CreateWidgets(menu, others);

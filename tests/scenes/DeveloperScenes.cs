@@ -1,3 +1,4 @@
+using DevMenu;
 using Kvor.Services;
 using Kvor.Tuning;
 using UaMenu.V2;
@@ -7,6 +8,8 @@ namespace Scenes;
 /// <summary>Tools that players never see.</summary>
 public sealed class DeveloperScenes : SceneBook
 {
+    private sealed class Cameras : CameraUtilitiesModel;
+
     private static ServicesHub Hub => ServicesHub.Instance;
 
     /// <summary>The developer menu over the running game: its cheats, and colours that change while one looks.</summary>
@@ -28,6 +31,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("the list unfolds", 0.5f);
         yield return Do("the seventh", () => List("Выбрать уровень").Value = 6);
         yield return Until("it is played, and the menu has gone", static () => Hub.PlayerDataService.CurrentLevel == 7 && !DevContent.Instance.IsActive);
+        yield return Until("the screen knows it", static () => World.Find("Level")?.GetBelow<Label>()?.Text != "LEVEL 1");
         yield return Watch("look around", 1);
 
         yield return Do("F1", Open);
@@ -46,8 +50,74 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("at once", 0.3f);
         yield return Do("the interface", () => DevContent.Instance.Tabs.SelectTab(2));
         yield return Watch("a look", 0.5f);
-        yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(3));
-        yield return Watch("a look", 0.5f);
+        yield return Do("remote tests", () => DevContent.Instance.Tabs.SelectTab(3));
+        yield return Watch("a look", 0.3f);
+        yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(4));
+        yield return Watch("a look", 0.3f);
+    }
+
+    /// <summary>One of each kind, over a figure that they change.</summary>
+    public IEnumerable<SceneStep> MenuWidgets()
+    {
+        Stage.Camera();
+        var figure = Assets.Load<SceneObject>("Prefabs/Characters/Plumber")!.Copy().Transform;
+        figure.LocalPosition = new Vector3(0, 5, 0);
+        var menu = DevContent.Instance;
+        menu.Tabs.AddTab(TabIcon.Home);
+        string[] colors = ["Красный", "Жёлтый", "Зелёный"];
+        menu.AddWidget(new SeparatorModel { Label = "Простые" });
+        menu.AddWidget(new TumblerModel { Label = "Виден", Value = true, onChange = isOn => figure.Owner.IsActive = isOn });
+        menu.AddWidget(new SliderModel { Label = "Поворот", Max = 360, WholeNumbers = true, onChange = angle => figure.LocalAngles = new Vector3(0, angle, 0) });
+        menu.AddWidget(new SwitchModel { Label = "По кругу", Options = colors });
+        menu.AddWidget(new RadioModel { Label = "Одно из немногих", Options = colors });
+        menu.AddWidget(new InputModel { Label = "Текст", Placeholder = "напишите" });
+        menu.AddWidget(new FloatInputModel { Label = "Число", Value = 1.5f });
+        menu.AddWidget(new Vector2Model { Label = "Два числа" });
+        var place = menu.AddWidget(new TransformModel { Label = "Водопроводчик", Transform = figure })!;
+        var group = menu.AddWidget(new WidgetGroupModel { Label = "Ещё" })!;
+        group.AddWidget(new DoubleButtonModel { MainButton = "Да", SecondaryButton = "Нет" });
+        menu.AddWidget(new Cameras());
+        yield return Do("open it", () => menu.SetActive(true));
+        yield return Watch("it comes", 0.4f);
+        yield return Do("down", () => Page.Position = 0);
+        yield return Do("unfold the figure's place", () => ((TransformView)place.widgetInstance!).SetEditorState(true));
+        yield return Watch("three vectors", 0.2f);
+        yield return Do("find the cameras", () => Hand.FindButton("Камеры")!.Click());
+        yield return Do("pull its x", () => Hand.Drag(place.widgetInstance!.GetBelow<PointerTrigger>()!, new Vector2(150, 0)));
+        yield return Until("it stands farther right", () => figure.LocalPosition.X > 2);
+        yield return Do("down again", () => Page.Position = 0);
+        yield return Watch("a look", 0.3f);
+    }
+
+    /// <summary>The older menu: a button that lies over the game, a panel whose edge is pulled, and a content written line by line.</summary>
+    public IEnumerable<SceneStep> OlderMenu()
+    {
+        Stage.Camera();
+        Stage.Wall();
+        string heard = "";
+        using var content = new BaseDevContent();
+        content
+            .AddButtonWidget("Unlock all", "UNLOCK", () => heard = "all")
+            .AddSwitchWidget("Background", ["Day", "Night"], 0, (string name) => heard = name)
+            .AddTumblerWidget("UI/UX", true, isOn => heard = $"{isOn}")
+            .AddSlider("Speed", 1, 0, 5, speed => heard = $"{speed}")
+            .AddInputIntWidget("Level", 7, level => heard = $"{level}")
+            .AddColorSchemeWidget(null)
+            .AddStaticCameraPresetsWidget();
+        DevMenuManager.Initialize(content);
+        var canvas = DevCanvas.Template.Instance;
+        var open = canvas.GetBelow<DraggableButton>()!;
+        yield return Watch("a button lies over the game", 0.2f);
+        yield return Do("pull it out of the way", () => Hand.Drag(open, new Vector2(-300, 500)));
+        yield return Watch("that was no click", 0.2f);
+        yield return Check("it is closed", () => !canvas.DevMenu.Owner.IsActive);
+        yield return Do("press it", () => Hand.Click(open));
+        yield return Until("it opens", () => canvas.DevMenu.Owner.IsActive);
+        yield return Watch("all lines", 0.3f);
+        yield return Do("night", () => Hand.Click(World.Find("Right")!.Get<Button>()!));
+        yield return Until("it was heard", () => heard == "Night");
+        yield return Do("pull the edge up", () => Hand.Drag(canvas.GetBelow<AnchorResizeHandle>()!, new Vector2(0, 400)));
+        yield return Watch("a look", 0.3f);
     }
 
     /// <summary>The chosen tab's list.</summary>

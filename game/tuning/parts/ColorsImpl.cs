@@ -65,6 +65,7 @@ public sealed class ColorsImpl : IColors, IWidgetsCreator
 
     public void CreateWidgets(DevContent devContent, int tabIndex)
     {
+        devContent.AddWidget(new ColorSchemeModel(), tabIndex);
         devContent.AddWidget(
             new TumblerModel
             {

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.UiKit;
 using Quellan.Data;
 using UaMenu.V2;
 using static Quellan.Pipes.BaseConnector;
@@ -138,6 +139,10 @@ public sealed class MiscImpl(ICurrencyService currencyService) : IMisc, IWidgets
         if (Hub.LevelService is not LevelService levels)
             return;
         Hub.UaService.Gui.HideUaPanel();
+        // The screen over a level is opened anew for each, and from the lobby it is not there yet.
+        var screens = GameManager.InstanceIfExist?.Sequencer;
+        screens?.ExecuteTransition(Transition.ToMain);
         levels.UaJumpToLevel(index + 1);
+        screens?.ExecuteTransition(Transition.ToGameplay);
     }
 }
