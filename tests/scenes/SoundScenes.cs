@@ -1,3 +1,5 @@
+using Modules.Sound.Catalogue;
+
 namespace Scenes;
 
 /// <summary>Sounds and music.</summary>
@@ -28,6 +30,48 @@ public sealed class SoundScenes : SceneBook
         yield return Until("music again", () => board.Manager.IsMusicEnabled);
         yield return Do("stop all", () => Hand.Click(Find<Button>("Stop")));
         yield return Until("nothing plays", () => board.Count == 0);
+    }
+
+    /// <summary>A catalogue whose items choose their recordings themselves: other ones each time, in turn, or all together; and a file that is read when it is to be heard.</summary>
+    public IEnumerable<SceneStep> SoundCatalogue()
+    {
+        var sheet = Sheet.New();
+        var manager = Assets.Load<SoundsManager>("Scenes/Catalogue")!.Copy();
+        Sheet.Text(sheet, "", new Vector2(0, -350), 60).Owner.Add<HeardSounds>();
+        string[] items = ["pops", "steps", "chord", "lobby", "bonus"];
+        for (int i = 0; i < items.Length; i++)
+        {
+            string item = items[i];
+            var button = Assets.Load<Button>("Interface/Button")!.Copy(sheet);
+            ((CanvasRect)button.Transform).AnchoredPosition = new Vector2(0, 750 - 200 * i);
+            button.GetBelow<Label>()!.Text = item;
+            button.Clicked += () => _ = item is "lobby" or "bonus" ? SoundsManager.PlayMusic(item) : SoundsManager.Play(item);
+        }
+        foreach (string item in (string[])["pops", "steps", "chord"])
+        {
+            yield return Do(item, () => Hand.Click(Hand.FindButton(item)!));
+            yield return Until("it is heard", () => SoundsManager.IsPlaying(item));
+            yield return Until("it is over", () => !SoundsManager.IsPlaying(item));
+        }
+        yield return Do("lobby", () => Hand.Click(Hand.FindButton("lobby")!));
+        yield return Watch("it fades in", 1);
+        yield return Do("bonus", () => Hand.Click(Hand.FindButton("bonus")!));
+        yield return Until("one fades out while the other comes", () => !SoundsManager.IsPlaying("lobby") && SoundsManager.IsPlaying("bonus"));
+        yield return Do("softer", () => SoundsManager.SetCategoryVolume("Music", 0.3f));
+        yield return Until("at once", () => SoundsManager.GetCurrentMusic()!.TotalVolume < 0.3f);
+
+        string folder = Directory.CreateDirectory(Path.Combine(Folders.PersistentData, "sounds")).FullName;
+        WaveFile.Write(Path.Combine(folder, "siren.wav"), [.. Enumerable.Range(0, 30_000).Select(static i => 0.3f * MathF.Sin(i * (0.05f + 0.01f * MathF.Sin(i / 3000f))))], 1, 44_100);
+        manager.StreamingAudioBuffer.StreamingAssetsPath = folder;
+        AudioClip? siren = null;
+        yield return Do("read a file", () => manager.StreamingAudioBuffer.LoadClip("siren", "StreamingAssets/siren.wav", isStreaming: false, clip => siren = clip));
+        yield return Until("it is there", () => siren is not null);
+        yield return Do("silence", () => manager.DisableAudio = true);
+        yield return Until("the music rests", SoundsManager.IsMusicPaused);
+        yield return Do("and goes on", () => manager.DisableAudio = false);
+        yield return Until("as before", () => !SoundsManager.IsMusicPaused());
+        yield return Do("stop", () => SoundsManager.StopMusic(0.3f));
+        yield return Until("nothing is heard", () => SoundsManager.GetPlayingAudioObjects("", includePausedAudio: true).Length == 0);
     }
 
     private static T Find<T>(string name)

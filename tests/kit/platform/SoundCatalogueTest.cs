@@ -1,0 +1,116 @@
+using Modules.Sound.Catalogue;
+
+namespace Tests.Kit;
+
+/// <summary>Sounds that are chosen out of a catalogue.</summary>
+public sealed class SoundCatalogueTest : EngineTest
+{
+    private readonly SoundItem item = new() { Name = "item", MinTimeBetweenPlays = 0, SubItems = [.. Enumerable.Range(0, 3).Select(static i => new SoundSubItem { Clip = AudioClip.Silent($"{i}", 1) })] };
+
+    public SoundCatalogueTest()
+    {
+        var manager = new SceneObject("sounds").Add<SoundsManager>();
+        manager.AudioCategories = [new SoundsCategory { Name = "all", Volume = 0.5f }, new SoundsCategory { Name = "toys", ParentCategoryName = "all", AudioItems = [item] }];
+        manager.SimpleSoundTemplate = Assets.Load<SceneObject>("Prefabs/Sound/CatalogueSound");
+        new SceneObject("ear").Add<AudioListener>();
+        Frame();
+    }
+
+    [Theory]
+    [InlineData(SoundPickSubItemMode.Sequence, "0 1 2 0 1 2")]
+    [InlineData(SoundPickSubItemMode.Disabled, "")]
+    public void AnItemChoosesAmongItsRecordings(SoundPickSubItemMode mode, string expected)
+    {
+        item.SubItemPickMode = mode;
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 6).Select(_ => SoundsManager.Play("item")?.SubItem!.Name).OfType<string>()));
+    }
+
+    [Fact]
+    public void NoneComesTwiceInARowAndAllAreLikely()
+    {
+        _ = SoundsManager.Instance!.GetAudioItem("item");
+        var counts = new int[3];
+        string last = "";
+        for (int i = 0; i < 300; i++)
+        {
+            string next = item.ChooseSubItems(SoundPickSubItemMode.RandomNotSameTwice)![0].Name;
+            Assert.NotEqual(last, next);
+            counts[int.Parse(last = next)]++;
+        }
+        Assert.All(counts, static count => Assert.InRange(count, 70, 130));
+    }
+
+    [Fact]
+    public void TooManyMakeRoomOrStayAway()
+    {
+        item.MaxInstanceCount = 2;
+        var first = SoundsManager.Play("item");
+        SoundsManager.Play("item");
+        SoundsManager.Play("item");
+        Frames(2);
+        Assert.Equal(2, Heard());
+        Assert.False(first!.IsRunning);
+        item.SkipWhenExeeded = true;
+        Assert.Null(SoundsManager.Play("item"));
+        // Their objects are used again, and are as good as new.
+        SoundsManager.StopAllSounds(0);
+        Frames(2);
+        Assert.Equal(0, Heard());
+        Assert.NotNull(SoundsManager.Play("item"));
+        Frames(2);
+        Assert.Equal(1, Heard());
+    }
+
+    [Fact]
+    public void ASoundPausesUntilNobodyHasAReason()
+    {
+        var sound = SoundsManager.Play("item")!;
+        Frame();
+        Assert.Equal(0.5f, sound.TotalVolume);
+        sound.Pause(true, "A", 0.1f);
+        sound.Pause(true, "B", 0.1f);
+        Frames(10);
+        sound.Pause(false, "A", 0);
+        sound.Pause(false, "C", 0);
+        Frames(3);
+        Assert.True(sound.IsPaused);
+        sound.Pause(false, "B", 0);
+        Frames(3);
+        Assert.False(sound.IsPaused);
+    }
+
+    [Fact]
+    public void AFadeThatTurnsRoundGoesOnFromWhereItIs()
+    {
+        var fader = new SoundFader();
+        fader.FadeIn(1);
+        fader.Elapsed = 0.5f;
+        fader.FadeOut(1);
+        Assert.Equal(0.5f, fader.Fade);
+        fader.Elapsed = 0.5f;
+        Assert.Equal(0.25f, fader.Fade);
+    }
+
+    [Fact]
+    public void FilesAreReadOnceAndGoWhenThereAreTooMany()
+    {
+        Directory.CreateDirectory(Folder);
+        WaveFile.Write(Path.Combine(Folder, "long.wav"), new float[6_000_000], 1, 44_100);
+        var buffer = SoundsManager.Instance!.StreamingAudioBuffer;
+        buffer.StreamingAssetsPath = Folder;
+        var heard = new List<AudioClip?>();
+        buffer.LoadClip("long", "Assets/StreamingAssets/long.wav", isStreaming: true, heard.Add);
+        buffer.LoadClip("long", "Assets/StreamingAssets/long.wav", isStreaming: true, heard.Add);
+        buffer.LoadClip("none", "/none.wav", isStreaming: true, heard.Add);
+        for (int i = 0; heard.Count < 3 && i < 10_000; i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+        Assert.Equal(2, heard.Count(static clip => clip is not null));
+        // More than ten megabytes that nobody hears.
+        Assert.Equal(0, buffer.CurrentBufferSize, 1e-3f);
+    }
+
+    private static int Heard() => SoundsManager.GetPlayingAudioObjects("item", includePausedAudio: false).Length;
+}
