@@ -72,12 +72,20 @@ internal static class Play
                     Application.Quit();
                 return;
             }
-            if (Keys.WasPressed(Key.Space))
+            if (Keys.WasPressed(Key.Space) && !IsWriting())
                 scene.GoOn();
             steps.Show(scene);
         });
         Application.End();
         return 0;
+    }
+
+    /// <summary>Then the space bar makes a space.</summary>
+    private static bool IsWriting()
+    {
+        var fields = new List<TextField>();
+        World.All(fields);
+        return fields.Exists(static field => field.IsEdited);
     }
 
     private static SceneRun Begin(string name)

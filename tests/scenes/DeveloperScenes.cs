@@ -35,6 +35,11 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("look around", 1);
 
         yield return Do("F1", Open);
+        yield return Watch("the menu comes", 0.3f);
+        yield return Do("lose the segment", () => Hand.FindButton("Проиграть сегмент")!.Click());
+        yield return Until("something happens to them", () => !DevContent.Instance.IsActive && Hand.FindButton("Try again") is not null, 14);
+
+        yield return Do("F1", Open);
         yield return Do("to the colours", () => DevContent.Instance.Tabs.SelectTab(1));
         yield return Watch("walls and hoses", 0.5f);
         yield return Do("down to the walls", () => Page.Position = 0);
@@ -54,6 +59,10 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("a look", 0.3f);
         yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(4));
         yield return Watch("a look", 0.3f);
+        yield return Do("back to the cheats", () => DevContent.Instance.Tabs.SelectTab(0));
+        yield return Do("win the level", () => Hand.FindButton("Выиграть уровень")!.Click());
+        yield return Until("it is won", static () => Hub.PlayerDataService.CurrentLevel == 8);
+        yield return Watch("the result", 2);
     }
 
     /// <summary>One of each kind, over a figure that they change.</summary>

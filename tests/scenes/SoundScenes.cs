@@ -65,13 +65,21 @@ public sealed class SoundScenes : SceneBook
         manager.StreamingAudioBuffer.StreamingAssetsPath = folder;
         AudioClip? siren = null;
         yield return Do("read a file", () => manager.StreamingAudioBuffer.LoadClip("siren", "StreamingAssets/siren.wav", isStreaming: false, clip => siren = clip));
-        yield return Until("it is there", () => siren is not null);
+        yield return Until("it is there", IsRead, 30);
         yield return Do("silence", () => manager.DisableAudio = true);
         yield return Until("the music rests", SoundsManager.IsMusicPaused);
         yield return Do("and goes on", () => manager.DisableAudio = false);
         yield return Until("as before", () => !SoundsManager.IsMusicPaused());
         yield return Do("stop", () => SoundsManager.StopMusic(0.3f));
         yield return Until("nothing is heard", () => SoundsManager.GetPlayingAudioObjects("", includePausedAudio: true).Length == 0);
+
+        bool IsRead()
+        {
+            // Files are read in real time, which a test's frames outrun.
+            if (siren is null)
+                Thread.Sleep(5);
+            return siren is not null;
+        }
     }
 
     private static T Find<T>(string name)

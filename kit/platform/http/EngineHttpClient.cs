@@ -36,7 +36,7 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
     public (string Url, bool Completed) GetCompleteUrl(string url) => url[0] == '/' ? (Endpoint + url, true) : (url, false);
 
     /// <summary>A server that falls silent in the middle of its answer would hold the request, and all that wait behind it.</summary>
-    public TimeSpan LongestAnswer { get; init; } = TimeSpan.FromMinutes(5);
+    public TimeSpan LongestAnswer { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Sends, and reads the answer to its end: one that breaks off was none.</summary>
     private async Task<(int Code, IReadOnlyDictionary<string, string> Headers)> SendWebRequestAsync(

@@ -15,7 +15,7 @@ public sealed class HttpTest : EngineTest, IDisposable
     public HttpTest()
     {
         server.Start();
-        client = new EngineHttpClient($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/api") { LongestAnswer = TimeSpan.FromSeconds(0.5) };
+        client = new EngineHttpClient($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/api");
         _ = Task.Run(Serve);
     }
 
@@ -27,6 +27,9 @@ public sealed class HttpTest : EngineTest, IDisposable
     [InlineData("/falls-silent", HttpResponseCode.NoAnswer)]
     public void Half_an_answer_is_none(string path, int code)
     {
+        // Only who waits for nothing may be impatient: a busy computer answers late.
+        if (path == "/falls-silent")
+            client.LongestAnswer = TimeSpan.FromSeconds(0.5);
         string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, "download");
         Finish(async () => Assert.Equal(code, (await client.DownloadFile(path, file).SendAsync()).ResponseCode));
         Assert.Equal(code == 200, File.Exists(file));
