@@ -39,6 +39,15 @@ public sealed class TrophyRoots : TrophyStands<TrophyType>
 
     protected override void Enabled()
     {
+        ShowNew();
+        // From the menu one goes to the town and back while the workshop stays as it is.
+        BuilderService.Service?.Events.OnExit += ShowNew;
+    }
+
+    protected override void Disabled() => BuilderService.Service?.Events.OnExit -= ShowNew;
+
+    private void ShowNew()
+    {
         foreach (var type in Types)
         {
             TakeOver(type);

@@ -22,6 +22,7 @@ public sealed class TownWorldTest : EngineTest
             itemsUnlockOrder: { id: house, price: 3, variants: [{ variantId: Tap, unlockType: Hammers }, { variantId: Boot, unlockType: Hammers }] }
             locationIds: [home, hill]
             locationIdsUnlockedByDefault: home
+            trophiesTypes: { Pan: { title: PAN, levels: [Star, Star] } }
             scrollData: { widthSensitivity: 10, inertia: 0.25, inertiaStopSpeed: 0.01 }
             """
         );
@@ -39,6 +40,9 @@ public sealed class TownWorldTest : EngineTest
                 LocationController: { locationId: home, cameraAnchor: Anchor }
                 children:
                   Anchor: { from: Anchor }
+                  Pier:
+                    Modules.Builder.TrophyRoots: { spawnVfx: Star, trophyRoots: { trophyType: Pan, objectAnchor: Stand, cameraAnchor: Anchor, builderFreeLookTargetGo: Touch } }
+                    children: { Stand: , Touch: }
                   House:
                     ItemGroup: { itemId: house, cameraAnchor: Close, zeroBuilding: ., variants: [Tap, Boot] }
                     ItemGroupZeroBuilding: { zeroObjects: Fence, destroyingTime: 0.5 }
@@ -111,6 +115,27 @@ public sealed class TownWorldTest : EngineTest
         Assert.Equal(("Boot", 0), (plot.Shown?.Name, plot.Shown!.Transform.LocalScale.Y));
         Frames(6, 0.1);
         Assert.Equal(Vector3.One, plot.Shown.Transform.LocalScale);
+    }
+
+    // ---- trophies
+
+    [Fact]
+    public void A_stand_can_be_touched_as_soon_as_a_trophy_stands_there()
+    {
+        var roots = TrophyRoots.Instance!;
+        var (stand, target) = (roots.GetTrophyRoot("Pan")!.ObjectAnchor, roots.GetTrophyRoot("Pan")!.BuilderFreeLookTargetGo);
+        Assert.Equal((0, false), (stand.ChildCount, target.IsActive));
+
+        service.TrophiesService.IncrementLevelTrophy("Pan");
+        service.TrophiesService.EqualizeLevelTrophy("Pan");
+        var bronze = roots.CreateTrophy("Pan", isVfxOn: false)!;
+        roots.ReplaceTrophy("Pan", bronze);
+        Assert.Equal((bronze.Transform, true), (Assert.Single(stand.Children), target.IsActive));
+
+        var silver = new SceneObject("silver");
+        roots.ReplaceTrophy("Pan", silver);
+        Frame();
+        Assert.Equal((silver.Transform, true), (Assert.Single(stand.Children), bronze.IsDestroyed));
     }
 
     // ---- stories
