@@ -42,6 +42,12 @@ public sealed class DeveloperScenes : SceneBook
         yield return Do("F1", Open);
         yield return Do("to the colours", () => DevContent.Instance.Tabs.SelectTab(1));
         yield return Watch("walls and hoses", 0.5f);
+        yield return Do("the camera, too", () => Hand.Click(Row<TumblerView>("Включить отступ")));
+        yield return Do("farther away", () => Hand.Drag(Row<SliderView>("Отступ камеры").GetBelow<Slider>()!, new Vector2(60, 0)));
+        yield return Until("more is seen at once", static () => GameManager.Instance!.GameCamera.OrthographicSize > 30);
+        yield return Watch("a look", 0.3f);
+        yield return Do("as before", () => Hand.Click(Row<TumblerView>("Включить отступ")));
+        yield return Until("as much as ever", static () => GameManager.Instance!.GameCamera.OrthographicSize < 30);
         yield return Do("down to the walls", () => Page.Position = 0);
         yield return Watch("there they are", 0.1f);
         yield return Do("their own colour", () => Hand.Click(Row<TumblerView>("Цвет стен")));
@@ -55,6 +61,11 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("at once", 0.3f);
         yield return Do("the interface", () => DevContent.Instance.Tabs.SelectTab(2));
         yield return Watch("a look", 0.5f);
+        yield return Watch("the other rows", 0.1f);
+        yield return Do("a clean picture", () => Hand.Click(Row<TumblerView>("GUI включен")));
+        yield return Watch("without buttons", 0.3f);
+        yield return Do("with them", () => Hand.Click(Row<TumblerView>("GUI включен")));
+        yield return Watch("there they are", 0.1f);
         yield return Do("remote tests", () => DevContent.Instance.Tabs.SelectTab(3));
         yield return Watch("a look", 0.3f);
         yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(4));
