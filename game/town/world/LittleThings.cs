@@ -8,7 +8,7 @@ namespace Kvor.Town;
 /// </summary>
 public sealed class LittleThings : Component
 {
-    /// <summary>From the middle of the picture, in its heights.</summary>
+    /// <summary>From the middle of the picture, in heights of the usual one: from near the place's own middle may lie outside.</summary>
     private const float SeenWithin = 0.3f;
 
     private const float Seconds = 0.25f;
@@ -37,7 +37,9 @@ public sealed class LittleThings : Component
             Show(!areSeen, Seconds);
     }
 
-    private bool IsNear => MathF.Abs(town.BuilderCamera.WorldToViewport(Transform.Position).Y - 0.5f) < SeenWithin;
+    private bool IsNear =>
+        MathF.Abs(town.BuilderCamera.WorldToViewport(Transform.Position).Y - 0.5f) * town.BuilderCamera.OrthographicSize
+        < SeenWithin * CustomBuilderCameraController.SizeNormal;
 
     private void Show(bool isSeen, float seconds)
     {
