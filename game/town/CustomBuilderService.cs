@@ -10,9 +10,6 @@ namespace Kvor.Town;
 /// <summary>The town of this game: it greets whoever comes for the first time, and is left behind a wave.</summary>
 public sealed class CustomBuilderService : BuilderService
 {
-    /// <summary>Until then the game has other things to read. The town comes behind its back.</summary>
-    private const float QuietMoment = 4;
-
     private const float Greeting = 2.7f;
     private const float GreetingFalls = 0.6f;
     private const float GreetingStays = 2;
@@ -22,8 +19,6 @@ public sealed class CustomBuilderService : BuilderService
     [Service] private IVibrationService vibration;
 
     private Tween? begin;
-
-    protected override void Started() => Tween.After(QuietMoment, Prepare).EndsWith(this);
 
     private bool WasShown => prefs.GetBool(PrefsKeys.Builder.WasBuilderShown, false);
 

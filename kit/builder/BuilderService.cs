@@ -42,9 +42,6 @@ public partial class BuilderService : Component, IBuilderService
 
     public void Initialize(IBuilderSettings data) => Settings = data;
 
-    /// <summary>Reads the town beside the game, so that nobody waits for it at its gate.</summary>
-    public void Prepare() => _ = builderTemplate.LoadInBackground();
-
     public void HideBuilder()
     {
         if (startMode != BuilderMode.None)

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.Builder;
 using Modules.UiKit;
 
 /// <summary>The lobby with the menu over it. A remote test may leave it out between levels.</summary>
@@ -23,6 +24,7 @@ public sealed class MenuSequencerState : SequencerState
             CloseState();
         else
             base.OnEnter();
+        (BuilderService.Service as BuilderService)?.Prepare();
     }
 
     private static bool IsOnTheWay(GameManager game)
