@@ -7,6 +7,7 @@ public static class FlatPhysics
     private static readonly List<FlatBody> bodies = [];
     private static readonly LooseMotion motion = new();
     private static readonly FlatReports reports = new();
+    private static readonly FlatShape probe = new();
     private static readonly int[] strangers = new int[32];
     private static bool bodiesHaveChanged;
 
@@ -31,6 +32,22 @@ public static class FlatPhysics
                 hits.Add(new FlatHit(collider, origin + direction * at, at));
         }
         hits.Sort(static (a, b) => Order(a, b));
+    }
+
+    /// <summary>All colliders that touch a disc, into a list of the caller's, which is cleared first.</summary>
+    public static void Overlap(Vector2 centre, float radius, List<FlatCollider> found, int mask = Layers.All)
+    {
+        probe.Clear(isFilled: false, radius);
+        probe.Add([centre], Matrix4x4.Identity);
+        Overlap(probe, found, mask);
+    }
+
+    /// <summary>All colliders that touch another one, without itself.</summary>
+    public static void Overlap(FlatCollider one, List<FlatCollider> found, int mask = Layers.All)
+    {
+        one.Refresh();
+        Overlap(one.Shape, found, mask);
+        found.Remove(one);
     }
 
     /// <summary>Two layers that take no notice of each other.</summary>
@@ -122,6 +139,19 @@ public static class FlatPhysics
         Array.Clear(strangers);
         Gravity = new Vector2(0, -9.81f);
         bodiesHaveChanged = false;
+    }
+
+    private static void Overlap(FlatShape shape, List<FlatCollider> found, int mask)
+    {
+        found.Clear();
+        foreach (var collider in colliders)
+        {
+            if (!Layers.Has(mask, collider.Owner.Layer))
+                continue;
+            collider.Refresh();
+            if (collider.Shape.Touches(shape, 0, out _))
+                found.Add(collider);
+        }
     }
 
     private static int Order(FlatHit a, FlatHit b)

@@ -108,6 +108,13 @@ public sealed class GameScenes : SceneBook
             yield return step;
     }
 
+    /// <summary>The same with mud, which no player meets yet: "mud Spare/two-lumps".</summary>
+    public IEnumerable<SceneStep> Mud(string name = "Spare/mud-cap")
+    {
+        Modules.General.Services.AbTestService.GetAbTestData().isMudTurnedOn = true;
+        return Solve(name);
+    }
+
     /// <summary>A shower for the plumber, then one for the car; water where fire is wanted; each is tried again.</summary>
     public IEnumerable<SceneStep> LostSegments() =>
         Join(
@@ -177,6 +184,8 @@ public sealed class GameScenes : SceneBook
         const int Moves = 10;
         var plug = Part(hose).GetBelow<CorrugatedHose>()!.FreeConnector!;
         var mouth = Part(pipe).GetBelow<HoseConnector>()!;
+        foreach (var step in Clean(mouth))
+            yield return step;
         var start = Seen(plug);
         yield return Do($"take {hose}", () => Pointer.Report(start, true));
         for (int i = 1; i <= Moves; i++)
@@ -192,6 +201,17 @@ public sealed class GameScenes : SceneBook
 
     private static SceneStep SeeWhole() =>
         Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
+
+    /// <summary>Whoever wants a mouth under mud taps it free.</summary>
+    private static IEnumerable<SceneStep> Clean(HoseConnector mouth)
+    {
+        for (int taps = 0; mouth.IsBlockedByObject && taps < 5; taps++)
+        {
+            yield return Do("tap the mud", () => Pointer.Report(Seen(mouth), true));
+            yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
+            yield return Watch("it bursts", 0.5f);
+        }
+    }
 
     private static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
         plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));

@@ -28,6 +28,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
 
     private PipesController pipesController = null!;
     private WaterEffectController waterEffectController = null!;
+    private LevelMudHandler? mudHandler;
     private LevelCollectiblesHandler? collectiblesHandler;
     private SceneObject? liquidContainer;
 
@@ -75,6 +76,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         waterEffectController.Initialize(pipesController, firstConnector, finalConnectorsList, isAllConnectorsRequire, isRoomless);
         pipesController.Initialize();
         BeginScene();
+        mudHandler = new LevelMudHandler(Transform);
         collectiblesHandler = new LevelCollectiblesHandler(Owner, events, sounds, currency);
         CallPet(collectiblesHandler);
         AwaitFirstCut();
@@ -91,6 +93,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         GetBelow(breakables, evenInactive: true);
         foreach (var breakable in breakables)
             breakable.Reset();
+        mudHandler?.Reset();
         collectiblesHandler?.ResetCollectibles();
         pipesController.ResetPipes();
         var ponds = new List<LiquidPool>();
@@ -105,7 +108,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         petController?.Dispose();
         LevelResultsController?.Dispose();
         collectiblesHandler?.Dispose();
-        (LevelResultsController, collectiblesHandler) = (null, null);
+        (LevelResultsController, mudHandler, collectiblesHandler) = (null, null, null);
         base.DisposeSegment();
     }
 

@@ -5,17 +5,9 @@ public static class PlanGaps
 {
     private const string Rooms = "Prefabs/Rooms/";
 
-    private static readonly (string Kind, Func<SegmentPlan, bool> IsIn)[] kinds =
-    [
-        ("mud is not there", static plan => plan.Mud.Count > 0),
-    ];
-
-    /// <summary>One line for each kind: "sand is not there: 9 segments".</summary>
+    /// <summary>One line for each kind: "a bathroom stands in for the Attic: 2 segments".</summary>
     public static IEnumerable<string> Tell(IReadOnlyCollection<SegmentPlan> plans)
     {
-        foreach (var (kind, isIn) in kinds)
-            if (plans.Count(isIn) is > 0 and int count)
-                yield return $"{kind}: {count} segments";
         foreach (var room in plans.Where(IsWithoutRoom).GroupBy(static plan => plan.Room))
             yield return $"a bathroom stands in for the {room.Key}: {room.Count()} segments";
     }

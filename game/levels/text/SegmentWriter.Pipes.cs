@@ -101,7 +101,7 @@ internal sealed partial class SegmentWriter
                 below["Tap"] = End("Joint", corner.Place, way, ("PipeConnector", new ContentMap(1) { ["isEffectEnabled"] = false }));
                 break;
             case CornerKind.Mouth:
-                below["Mouth"] = End("Mouth", corner.Place, way);
+                below["Mouth"] = End("Mouth", corner.Place, way, ("muddy", plan.Mud.Count > 0));
                 break;
             case CornerKind.Hose:
                 below["Socket"] = End("HoseSocket", corner.Place, way);

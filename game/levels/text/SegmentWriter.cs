@@ -7,6 +7,9 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
 {
     private const string ThirdPlace = "Third place";
 
+    /// <summary>Before the pipes, behind a hose in hand.</summary>
+    private const float MudDepth = -3;
+
     private readonly ContentMap parts = new(1);
     private readonly ContentMap outlets = new(1);
 
@@ -46,6 +49,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["turn"] = TurnTo(pin.Way),
                 ["from"] = "Prefabs/Mechanics/Pin",
             };
+        AddMud();
         if (plan.Sand is { } sand)
             AddSand(sand, segment);
         if (taps.Count > 0)
@@ -108,6 +112,16 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             joints[$"To {pipe}"] = End("Joint", place, Vector2.UnitY);
         parts["Source"] = new ContentMap(1) { ["Pipe"] = "", ["children"] = joints };
         return $"Source/To {taps[0].Pipe}";
+    }
+
+    /// <summary>A finger shows how the first lump is wiped away.</summary>
+    private void AddMud()
+    {
+        for (int i = 0; i < plan.Mud.Count; i++)
+        {
+            var (place, line) = plan.Mud[i];
+            parts[$"Mud {i + 1}"] = new ContentMap(line) { ["from"] = "Prefabs/Mechanics/Mud", ["at"] = place.WithZ(MudDepth), ["hint"] = i == 0 };
+        }
     }
 
     private void AddHoses()

@@ -1,12 +1,19 @@
 using Kvor.Services;
 using Quellan.Pipes;
 
-/// <summary>A finger that shows how a hose is plugged in, or how sand is dug. It hides while the player tries himself, and comes back when he gives up.</summary>
+/// <summary>A finger that shows how a hose is plugged in, sand is dug, or mud wiped away. It hides while the player tries himself, and comes back when he gives up.</summary>
 public sealed class TutorialController : Component
 {
     [Service] private IInputService input;
 
     private const float InactivityTimer = 4;
+
+    /// <summary>Where it wipes mud away.</summary>
+    [Authored]
+    private Transform? fromPos;
+
+    [Authored]
+    private Transform? toPos;
 
     private Image? tutorialFinger;
     private TutorialAnnouncer? announcer;
@@ -25,12 +32,18 @@ public sealed class TutorialController : Component
     public void PlaySandTutorial(Vector3 start, Vector3 end) =>
         TryPlay(TutorialCalculator.ToCanvas(start), TutorialCalculator.ToCanvas(end), "drag to dig");
 
-    private bool TryPlay(Vector2 start, Vector2 end, string words)
+    public void PlayMudTutorial()
+    {
+        if (fromPos is not null && toPos is not null)
+            TryPlay(TutorialCalculator.ToCanvas(fromPos.Position), TutorialCalculator.ToCanvas(toPos.Position));
+    }
+
+    private bool TryPlay(Vector2 start, Vector2 end, string? words = null)
     {
         if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return false;
         tutorialFinger = Assets.Load<Image>("Prefabs/Gui/Tutorial/TutorFinger")!.Copy(canvas);
-        if (Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
+        if (words is not null && Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
         {
             announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(canvas);
             ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
