@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What an effect's particles fly against in the 2-D world.</summary>
+/// <summary>What an effect's particles fly against in the 2-D world. Triggers only hear of it when one comes in.</summary>
 public sealed class ParticleCollisions
 {
     private readonly List<FlatCollider> near = [];
@@ -8,7 +8,7 @@ public sealed class ParticleCollisions
     private readonly List<ParticleHit> report = [];
     private int? mask;
 
-    /// <summary>Names of the layers on which they find something solid.</summary>
+    /// <summary>Names of the layers on which they find something.</summary>
     [field: Authored]
     public string[] Layers { get; private set; } = ["Default"];
 
@@ -69,7 +69,11 @@ public sealed class ParticleCollisions
             if (!collider.Shape.IsWithin(from, length) || !collider.Shape.IsHit(from, way / length, out float at) || at > length)
                 continue;
             var point = from + way * (at / length);
+            if (collider.IsTrigger && collider.Shape.Contains(from))
+                continue;
             hits.Add((collider, new ParticleHit(new Vector3(point, particle.Position.Z), particle.Velocity)));
+            if (collider.IsTrigger)
+                continue;
             var side = SideTowards(from, collider.Shape);
             var speed = particle.Velocity.AsVector2();
             // Only the part of the speed that goes into the thing is thrown back.

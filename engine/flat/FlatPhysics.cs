@@ -61,13 +61,13 @@ public static class FlatPhysics
         strangers[two] |= 1 << one;
     }
 
-    /// <summary>All solid colliders whose boxes reach into a rectangle, into a list of the caller's, which is cleared first.</summary>
+    /// <summary>All colliders whose boxes reach into a rectangle, into a list of the caller's, which is cleared first.</summary>
     internal static void Near(Vector2 low, Vector2 high, List<FlatCollider> found, int mask)
     {
         found.Clear();
         foreach (var collider in colliders)
         {
-            if (collider.IsTrigger || !Layers.Has(mask, collider.Owner.Layer))
+            if (!Layers.Has(mask, collider.Owner.Layer))
                 continue;
             collider.Refresh();
             var shape = collider.Shape;

@@ -4,7 +4,7 @@ using Quellan.Pipes;
 namespace Quellan.Level;
 
 /// <summary>A coin: liquid takes it along, and so does a hose on its way.</summary>
-public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener
+public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener, IParticleListener
 {
     /// <summary>Before the pipes.</summary>
     [Authored]
@@ -22,8 +22,10 @@ public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener
 
     public void TriggerEntered(FlatCollider other)
     {
-        // A hose end that swings home by itself leaves it alone.
-        if (other.GetAbove<HoseMovementHandler>() is not { } head || head.IsDragging || head.CanCollectCoin)
+        // A hose that rests here or swings home by itself leaves it alone, its body as its end.
+        if (other.GetAbove<CorrugatedHose>()?.GetBelow<HoseMovementHandler>() is not { } head || head.IsDragging || head.CanCollectCoin)
             Collect();
     }
+
+    public void ParticlesHit(ParticleEffect effect, FlatCollider target, List<ParticleHit> hits) => Collect();
 }

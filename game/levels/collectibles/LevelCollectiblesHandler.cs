@@ -12,7 +12,6 @@ public sealed class LevelCollectiblesHandler
     private const int MostKeys = 3;
 
     private static readonly int[] collectedOnLevel = new int[Enum.GetValues<CollectibleType>().Length];
-    private static readonly List<string> soundsList = ["coin01", "coin02", "coin03", "coin04", "coin05", "coin06"];
 
     private readonly IGameEventService events;
     private readonly ISoundsService sounds;
@@ -38,6 +37,9 @@ public sealed class LevelCollectiblesHandler
 
     /// <summary>What the coins of the last won level were worth.</summary>
     public static int CollectedCoins { get; private set; }
+
+    /// <summary>Each a note higher than the one before.</summary>
+    public static List<string> CoinSounds { get; } = ["coin01", "coin02", "coin03", "coin04", "coin05", "coin06"];
 
     public List<LevelCollectible> GetCollectiblesByType(CollectibleType type) => items.FindAll(item => item.ItemType == type);
 
@@ -75,8 +77,7 @@ public sealed class LevelCollectiblesHandler
     private void LevelCoin_OnCollect(LevelCollectible item)
     {
         collectedOnSegment[(int)item.ItemType]++;
-        // Each one a note higher than the last.
-        sounds.Play(soundsList[Math.Min(collectedOnSegment.Sum(), soundsList.Count) - 1]);
+        sounds.Play(CoinSounds[Math.Min(collectedOnSegment.Sum(), CoinSounds.Count) - 1]);
     }
 
     private void LevelEvents_OnLevelFinished(CommonEvents.LevelResult levelResult)

@@ -21,6 +21,8 @@ public sealed partial class ValveHandler
 
     protected override void Enabled()
     {
+        leftArrow?.IsActive = rotateAngle < 0;
+        rightArrow?.IsActive = rotateAngle >= 0;
         if (blinkTweener is not null || valveModel is null)
             return;
         blinkTweener = Get<BlinkTweener>();

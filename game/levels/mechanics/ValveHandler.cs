@@ -25,6 +25,13 @@ public sealed partial class ValveHandler : Component, ISwiped
     [Authored]
     private SceneObject? valveModel;
 
+    /// <summary>They stand beside what turns. One of them is seen, and tells the way.</summary>
+    [Authored]
+    private SceneObject? leftArrow;
+
+    [Authored]
+    private SceneObject? rightArrow;
+
     private Quaternion initRotation;
     private bool wasTurned;
     private Tween? turn;
@@ -34,7 +41,7 @@ public sealed partial class ValveHandler : Component, ISwiped
 
     static ValveHandler() => Runtime.AlsoReset(static () => OnPipeRotated = null);
 
-    private Transform Root => pipesRoot ?? Transform;
+    public Transform Root => pipesRoot ?? Transform;
 
     private static float Seconds => DataHub.Instance.Levels.RotateTime;
 

@@ -154,7 +154,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
                 ["at"] = valve.Place,
                 ["from"] = "Prefabs/Mechanics/Valve",
                 ["angle"] = valve.IsClockwise ? 90 : -90,
-                ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group },
+                ["with"] = new ContentMap(valve.Line) { ["Turning"] = new ContentMap(valve.Line) { ["children"] = new ContentMap(valve.Line) { ["Pipes"] = group } } },
             };
         }
         return below;

@@ -25,6 +25,13 @@ public sealed class ParticleMeetingTests : EngineTest
         Assert.Equal(0, effect.Count);
         Frames(10);
         Assert.Equal(3, heard.Hits.Count);
+
+        // What is not solid hears of each once, and lets it through.
+        wall.Get<FlatBox>()!.IsTrigger = true;
+        heard.Hits.Clear();
+        effect.Emit(2);
+        Frames(30);
+        Assert.Equal((2, 2), (heard.Hits.Count, effect.Count));
     }
 
     [Fact]

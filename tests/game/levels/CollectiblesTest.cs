@@ -1,6 +1,7 @@
 using Kvor.Services;
 using Modules.General;
 using Quellan.Level;
+using Quellan.Pipes;
 using static Quellan.Level.LevelCollectible;
 
 namespace Tests.Game;
@@ -9,6 +10,7 @@ public sealed class CollectiblesTest : EngineTest
 {
     private readonly SceneObject segment = new("segment");
     private readonly LevelCollectiblesHandler handler;
+    private int taken;
 
     public CollectiblesTest()
     {
@@ -17,6 +19,7 @@ public sealed class CollectiblesTest : EngineTest
         for (int i = 0; i < 3; i++)
             new SceneObject("key", segment.Transform).Add<LevelKey>();
         handler = new LevelCollectiblesHandler(segment, ServicesHub.Instance.GameEventService, ServicesHub.Instance.Sounds, ServicesHub.Instance.CurrencyService);
+        OnCollect += _ => taken++;
         Frame();
         Frame(1.1);
     }
@@ -56,6 +59,30 @@ public sealed class CollectiblesTest : EngineTest
         handler.Stash();
         handler.ResetCounts();
         Assert.Equal(0, Paid());
+    }
+
+    /// <summary>End and body alike.</summary>
+    [Fact]
+    public void A_hose_takes_coins_only_on_its_way_to_a_socket()
+    {
+        var hose = Assets.Load<CorrugatedHose>("Prefabs/Hoses/Hose")!.Copy();
+        var head = hose.GetBelow<HoseMovementHandler>()!;
+        var coins = handler.GetCollectiblesByType(CollectibleType.Coin).Cast<LevelCoin>().ToList();
+        Frame();
+        FlatCollider[] parts = [hose.GetBelow<EdgeCollider>()!, head.GetBelow<FlatCollider>()!];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            head.CanCollectCoin = false;
+            coins[i].TriggerEntered(parts[i]);
+            Assert.Equal(i, taken);
+            head.CanCollectCoin = true;
+            coins[i].TriggerEntered(parts[i]);
+            Assert.Equal(i + 1, taken);
+        }
+        // Whatever else comes by takes them, too.
+        coins[2].TriggerEntered(new SceneObject("drop").Add<CircleCollider>());
+        coins[3].ParticlesHit(null!, null!, []);
+        Assert.Equal(4, taken);
     }
 
     private void Take(CollectibleType type, int count)

@@ -31,7 +31,7 @@ public sealed class ValveTest : EngineTest
 
     private ValveHandler Valve => segment.GetBelow<ValveHandler>()!;
 
-    private float Angle => MathF.Round(Valve.Transform.LocalAngles.Z) % 360;
+    private float Angle => MathF.Round(Valve.Root.LocalAngles.Z) % 360;
 
     private bool IsWet => segment.Transform.Children.First(static part => part.Name == "shower").Get<Pipe>()!.LiquidInPipe != BaseConnector.LiquidType.None;
 

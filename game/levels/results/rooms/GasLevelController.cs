@@ -40,12 +40,13 @@ public sealed class GasLevelController(SegmentStage stage) : RoomLevelController
         Cue($"{liquidType}");
         Car?.React($"{liquidType}");
         if (liquidType == LiquidType.None)
+        {
             MarkWhenItFalls(liquidType, characterPlace);
-        // Only fire makes a bang; everything else is a car's own opinion.
-        if (liquidType != LiquidType.Fire)
             return;
+        }
         SwitchAfterExplosion();
         fireVFX = CreateEffect(isCadillac ? VFXEffectType.Finish_Flame_Car_Cadillac : VFXEffectType.Finish_Flame_Car, carVfxMarker);
+        KeepPicture(fireVFX, liquidType);
         fireVFX?.PlayFX();
         Play(StateSoundKeys.girl_auto_refueling_explosion);
         skin?.Soil();
@@ -58,6 +59,14 @@ public sealed class GasLevelController(SegmentStage stage) : RoomLevelController
         // The next attempt brings a whole one.
         carModel.OrNone()?.Destroy();
         (fireVFX, carModel) = (null, null);
+    }
+
+    /// <summary>A bang has a part for each liquid, of its name.</summary>
+    private static void KeepPicture(SceneObject? effect, LiquidType liquid)
+    {
+        foreach (var part in effect?.Transform.Children.ToList() ?? [])
+            if (Enum.TryParse<LiquidType>(part.Name, out var other) && other != liquid)
+                part.Owner.DestroyNow();
     }
 
     private void SpawnCar()

@@ -111,7 +111,7 @@ internal sealed partial class PlayedSegment
         // Not in one leap: joints part first, and meet others later.
         for (int i = 1; i <= TurnSteps; i++)
         {
-            At<ValveHandler>(valve.Place).Transform.LocalAngles = new Vector3(0, 0, (before + i / (float)TurnSteps) * (valve.IsClockwise ? -90 : 90));
+            At<ValveHandler>(valve.Place).Root.LocalAngles = new Vector3(0, 0, (before + i / (float)TurnSteps) * (valve.IsClockwise ? -90 : 90));
             Run(Frame);
         }
         ValveHandler.TellRotated();
