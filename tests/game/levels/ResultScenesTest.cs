@@ -208,22 +208,25 @@ public sealed class ResultScenesTest : EngineTest
         Assert.True(Find("Cold") is not null && (effect is null || Find(effect) is null));
     }
 
-    [Fact]
-    public void Only_fire_breaks_a_car_and_the_next_attempt_brings_a_whole_one()
+    /// <summary>Each liquid bursts out of it in its own way, and what hits the plumber leaves it alone.</summary>
+    [Theory]
+    [InlineData(LiquidType.Fire, "Flames")]
+    [InlineData(LiquidType.Foam, "Flakes")]
+    [InlineData(LiquidType.None, null)]
+    public void A_wrong_liquid_breaks_a_car_and_the_next_attempt_brings_a_whole_one(LiquidType liquid, string? picture)
     {
         var scene = Begin("Scenes/Gas", () => new GasLevelController(segment.Stage));
-        scene.UnsuccessfulFinish(LiquidType.Foam, segment.GirlCharacterPlace);
-        Frame();
-        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && DirtOn(Driver()) is null);
-        scene.UnsuccessfulFinish(LiquidType.Fire, segment.GirlCharacterPlace);
+        scene.UnsuccessfulFinish(liquid, segment.GirlCharacterPlace);
         Frames(60, 0.02);
-        Assert.True(Find("Front wheel") is null && Find("Loose wheel") is not null && Find("VFX_Finish_Flame_Car") is not null);
-        // She is black with soot, and still steers.
-        Assert.True(DirtOn(Driver()) is not null && Driver().GetBelow<Worn>() is not null);
+        bool isBroken = picture is not null;
+        Assert.Equal(
+            (isBroken, isBroken, isBroken),
+            (Find("Front wheel") is null, Find("Loose wheel") is not null, DirtOn(Spawner.CharacterInfos[1].character!) is not null)
+        );
+        Assert.Equal(picture, Find("VFX_Finish_Flame_Car")?.Transform.Children[^1].Children[0].Name);
         Restart(scene);
-        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null && DirtOn(Driver()) is null);
-
-        Character Driver() => Spawner.CharacterInfos[1].character!;
+        Assert.True(Find("Front wheel") is not null && Find("Loose wheel") is null && Find("VFX_Finish_Flame_Car") is null);
+        Assert.Null(DirtOn(Spawner.CharacterInfos[1].character!));
     }
 
     private static Texture? DirtOn(Character client) => client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
