@@ -25,6 +25,8 @@ internal static class Shot
             for (int frames = Math.Max(1, (int)Math.Round(moments[i] / Frame)); frame < frames; frame++)
                 scene.Frame(Frame);
             window ??= GameWindow.Open("Skarnel", 64, 64, isHidden: true, fine: !options.Has("--quick"));
+            // The scene's own hand is not to be led astray.
+            window.HearsMouse = false;
             var picture = window.Photograph(width, height);
             for (int y = 0; y < height; y++)
                 picture.AsSpan(y * width, width).CopyTo(strip.AsSpan((y * moments.Length + i) * width));

@@ -15,6 +15,7 @@ using Benchmarks;
     ("pipes", PipeBenchmark.Run),
     ("play", PlayBenchmark.Run),
     ("ropes", RopeBenchmark.Run),
+    ("sand", SandBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
     ("segment", SegmentBenchmark.Run),
     ("sound", SoundBenchmark.Run),
