@@ -26,6 +26,8 @@ public class BuilderUnlockService
     {
         itemsUnlockStorage.UnlockVariantId(itemId, variantId);
         var service = BuilderService.Service!;
+        if (BuilderData.Instance.GetItemData(itemId).Trophy is { } trophy)
+            service.TrophiesService.IncrementLevelTrophy(trophy);
         Services.SoundManager?.Play(service.Settings.BuildingUnlockSoundKey);
         service.Events.UnlockItem(new(itemId, variantId));
         CustomPrefs.Save();

@@ -18,6 +18,9 @@ public sealed class ItemData
     /// <summary>What players call it.</summary>
     public string Title { get; init; } = "";
 
+    /// <summary>The kind of trophy that grows by a level with it; most things bring none.</summary>
+    public string? Trophy { get; init; }
+
     public int Price { get; init; }
 
     public ItemVariant[] Variants { get; init; } = [];
