@@ -46,6 +46,14 @@ public sealed class ClipPlayer : Component, Animators.IPlayer
     /// <summary>Puts things at once where the clip wants them.</summary>
     public void Pose() => Pose(0);
 
+    /// <summary>Puts things where the clip wants them at some moment: for a clip that is no film but a scale, such as that of a gauge.</summary>
+    public void PoseAt(float seconds)
+    {
+        head.Restart();
+        head.Advance(seconds);
+        Pose();
+    }
+
     public void Advance(float seconds)
     {
         if (!IsPlaying)

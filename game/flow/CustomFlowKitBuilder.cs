@@ -20,11 +20,12 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var gameplay = sequencer.CreateState(State.Game, "Ingame", new IngameScreenSettings(sequencer));
         var win = sequencer.CreateState(State.ResultWin, "ResultWin", null);
         var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
-        // What comes between the levels closes itself politely until it is there.
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
-        var roulette = sequencer.CreateState<UnopenedState>(State.Roulette, null, null);
+        var roulette = sequencer.CreateState(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
+        // No way leads there yet.
+        var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
         var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.PlayerDataService));
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
@@ -44,11 +45,11 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
             game.SetMusic(MusicState.Lobby);
             hub.Input.ChangeInputState(false);
         };
-        Plays(MusicState.Result, win, resultBonus);
+        Plays(MusicState.Result, win, resultBonus, powerMeter);
         Plays(MusicState.Meta, singleChest, nineChest, roulette, store);
         Plays(MusicState.Builder, freeLook, unlock);
 
-        runs.GoesTo(main, () => runs.Runs > 1).GoesTo(gameplay);
+        runs.GoesTo(roulette, IsWheelFree).GoesTo(main, () => runs.Runs > 1).GoesTo(gameplay);
         main.GoesTo(gameplay, Transition.ToGameplay)
             .GoesTo(freeLook, Transition.ToBuilder, StateExitType.Rollback)
             .GoesTo(roulette, Transition.ToRoulette, StateExitType.Rollback)
@@ -83,7 +84,9 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
             GoesOn(state);
         }
 
-        void GoesOn(SequencerState state) => state.GoesTo(main);
+        void GoesOn(SequencerState state) => state.GoesTo(roulette, () => IsWheelFree() && HasMeta).GoesTo(main);
+
+        bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
     }
 
     private static int Keys => KitServices.StatisticsManager?.CurrentKeysCount ?? 0;

@@ -49,7 +49,7 @@ public sealed class ServicesHub
             findShop: hub.GetRequiredService<IShopService>
         ));
         container.AddSingletonService<ChestsServiceImpl, IChestsService>();
-        container.AddSingletonService<PowerMeterService, IPowerMeterService>();
+        container.AddSingletonService<PowerMeter.PowerMeterService, IPowerMeterService>();
     }
 
     public static ServicesHub Instance => instance ??= new ServicesHub();

@@ -49,7 +49,7 @@ public sealed class GameScenes : SceneBook
     /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
-        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "GREAT!", "No thanks", "Chest", "PLAY"];
+        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "Free spin", "GREAT!", "No thanks", "Chest", "PLAY"];
         int offers = 0;
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();

@@ -116,6 +116,24 @@ public sealed class PrizeScenes : SceneBook
 
     private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
 
+    /// <summary>After the seventh level comes the wheel. Who wants to wait with his free spin finds it again in the menu.</summary>
+    public IEnumerable<SceneStep> FirstWheel() =>
+        Join(
+            Win(7),
+            [Until("the wheel", static () => Place == UiScreenType.Roulette)],
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main)],
+            // He is asked how he likes it.
+            Hand.GoOn("Close"),
+            [Watch("look round", 1)],
+            Hand.GoOn("Spin"),
+            [Until("the wheel again", static () => Place == UiScreenType.Roulette)],
+            Hand.GoOn("Free spin"),
+            Hand.GoOn("GREAT!"),
+            Hand.GoOn("No thanks"),
+            [Until("back to the menu", static () => Place == UiScreenType.Main), Watch("look round", 1)]
+        );
+
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>

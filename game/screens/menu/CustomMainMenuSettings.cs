@@ -22,7 +22,8 @@ public sealed class CustomMainMenuSettings : IMainMenuSettings
     public Func<int> GetCurrencyAmount { get; }
     public Func<int> KeysCount { get; }
     public Func<bool> IsBonusLevel { get; } = static () => false;
-    public Func<bool> IsRouletteAvailable { get; } = static () => false;
+    /// <summary>A free spin waits.</summary>
+    public Func<bool> IsRouletteAvailable { get; } = static () => RouletteService.IsFreeSpinAvailable || RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval);
     public Action OnRouletteClicked { get; }
     public Action OnBuilderClicked { get; }
     public Action OnSettingsClicked { get; }

@@ -9,8 +9,6 @@ namespace Kvor.Gui;
 /// <summary>The menu over the lobby: the levels of the day, one green button, and the ways to everything else.</summary>
 public sealed class MenuScreen : UiScreen
 {
-    private const string RouletteShowedPrefsKey = "was_roulette_shown";
-
     /// <summary>Before this level nobody needs the wheel.</summary>
     private const int RouletteLevel = 8;
 
@@ -39,6 +37,7 @@ public sealed class MenuScreen : UiScreen
         screenSettings = settings as IMainMenuSettings;
         moneyWidget.Initialize(screenSettings?.GetCurrencyAmount?.Invoke() ?? 0);
         mainMenuKeys.Initialize(screenSettings?.KeysCount?.Invoke() ?? 0);
+        ShowWheel();
     }
 
     protected override void Enabled()
@@ -54,7 +53,7 @@ public sealed class MenuScreen : UiScreen
         bool wasBuilderShown = CustomPrefs.GetBool(PrefsKeys.Builder.WasBuilderShown);
         openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
         openShelterButton.SetState(StateOf(wasBuilderShown));
-        openRouletteButton.SetState(StateOf(CustomPrefs.GetBool(RouletteShowedPrefsKey) || player.CurrentLevel >= RouletteLevel));
+        ShowWheel();
         openCollectionButton.UpdateContent(CanBuyAnything());
         openShelterButton.UpdateContent(wasBuilderShown && BuilderService.Service?.DecorService.IsNewObjects() == true);
     }
@@ -85,6 +84,13 @@ public sealed class MenuScreen : UiScreen
             items.Add(item);
             item.Initialize(i, current);
         }
+    }
+
+    private void ShowWheel()
+    {
+        bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel >= RouletteLevel;
+        openRouletteButton.SetState(StateOf(isOpen));
+        openRouletteButton.UpdateContent(isOpen && screenSettings?.IsRouletteAvailable?.Invoke() == true);
     }
 
     /// <summary>Something on the shelf is still closed, and there is money for it.</summary>

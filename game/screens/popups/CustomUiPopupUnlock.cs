@@ -26,6 +26,7 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         foreach (var (one, window) in windows)
             window.IsActive = one == kind && !isPicture;
         base.Initialize(settings, stateEvents);
+        RewardImage?.Owner.IsActive = isPicture;
     }
 
     /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>

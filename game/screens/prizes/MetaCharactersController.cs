@@ -12,6 +12,9 @@ public sealed class MetaCharactersController : Component
         PowerMeter = 2,
     }
 
+    [Service] private IPlayerDataService player;
+    [Service] private IAssetServices assets;
+
     [Authored] private MetaType currentMetaType;
     [Authored] private Dictionary<MetaType, AnimatorController> controllers = [];
     [Authored] private Dictionary<MetaType, float> sizes = [];
@@ -32,8 +35,8 @@ public sealed class MetaCharactersController : Component
     /// <returns>Whether he has changed.</returns>
     public bool SpawnCharacter()
     {
-        var skin = ServicesHub.Instance.PlayerDataService.Skins.PlumberSkin;
-        if (skin == currentSkinType || ServicesHub.Instance.AssetServices.PlumberSkinAssetService.MetaPlumberSkinType(skin) is not { } template)
+        var skin = player.Skins.PlumberSkin;
+        if (skin == currentSkinType || assets.PlumberSkinAssetService.MetaPlumberSkinType(skin) is not { } template)
             return false;
         currentPlayerObject.OrNone()?.Destroy();
         currentSkinType = skin;

@@ -37,14 +37,7 @@ public abstract class PrizeScreen : UiScreen
     {
         if (isLeaving)
             return;
-        var settings = new PopupUnlockSettings
-        {
-            RewardAmount = prize.Amount,
-            RewardObject = prize.PreviewObject,
-            RewardSprite = prize.PreviewObject is null && prize.Type == RewardType.Content ? prize.Icon : null,
-            OnScreenHide = afterwards,
-        };
-        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => UiManager?.Show(UiPopupType.Unlock, settings, null));
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => UiManager?.Show(UiPopupType.Unlock, PopupUnlockSettings.For(prize, afterwards), null));
     }
 
     protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).Unscaled().EndsWith(this);

@@ -22,15 +22,7 @@ public partial class GalleryScreenBase
             openPrice = CurrentTab.unlockPrice;
             item.isOpened = true;
             RewardsPool.MarkAsReceived(reward.Id);
-            CreatePopupUnlock(
-                new PopupUnlockSettings
-                {
-                    RewardAmount = reward.Amount,
-                    RewardObject = reward.PreviewObject,
-                    RewardSprite = reward.PreviewObject is null ? reward.Icon : null,
-                    OnScreenHide = () => OnRewardShown(index),
-                }
-            );
+            CreatePopupUnlock(PopupUnlockSettings.For(reward, () => OnRewardShown(index)));
         }
         CheckButtons();
     }

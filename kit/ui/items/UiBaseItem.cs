@@ -85,6 +85,9 @@ public abstract partial class UiBaseItem<T> : Component
             relative.Apply(SortingLayerName, SortingOrder);
     }
 
+    /// <summary>What has joined it since it opened is drawn in its order, too.</summary>
+    public void LiftNewParts() => order?.Set(SortingOrder);
+
     /// <summary>Once, when it is next fully there.</summary>
     public void AddShownCallback(Action callback) => shownCallbacks.Add(callback);
 

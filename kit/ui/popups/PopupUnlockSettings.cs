@@ -26,6 +26,16 @@ public sealed class PopupUnlockSettings : IPopupUnlockSettings
     public string? RewardObjectAnimatorStateName { get; set; }
     public int RewardAmount { get; set; }
     public Action? OnScreenHide { get; set; }
+
+    /// <summary>A picture stands in for what has no figure.</summary>
+    public static PopupUnlockSettings For(Reward reward, Action? onScreenHide) =>
+        new()
+        {
+            RewardAmount = reward.Amount,
+            RewardObject = reward.PreviewObject,
+            RewardSprite = reward.PreviewObject is null ? reward.Icon : null,
+            OnScreenHide = onScreenHide,
+        };
 }
 
 public interface INewItemUnlockPanelSettings : IScreenSettings

@@ -31,11 +31,11 @@ public class UiPopupUnlock : UiPopup
     [Authored]
     private Label? rewardAmountText;
 
-    private ISoundManager? soundManager;
     private Action? onScreenHide;
     private SceneObject? rewardObject;
 
-    protected ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
+    /// <summary>Of a reward without a figure.</summary>
+    protected Image? RewardImage => rewardImage;
 
     /// <summary>Where the reward stands; games with several kinds of rewards choose.</summary>
     protected virtual Transform RewardRoot => rewardRoot;
@@ -62,8 +62,7 @@ public class UiPopupUnlock : UiPopup
     {
         foreach (var effect in particles)
             effect.Play();
-        if (openScreenSoundSettings is { SoundClip: { } clip } sound)
-            SoundManager?.AddSoundAndPlay(sound.SoundKey, clip);
+        openScreenSoundSettings?.Play();
         continueButton.IsEnabled = true;
     }
 

@@ -1,3 +1,5 @@
+using Modules.General;
+
 namespace Modules.UiKit;
 
 /// <summary>A sound under its key. Without a clip the key is one of the catalogue's.</summary>
@@ -12,4 +14,7 @@ public sealed class SoundSettings
     public string SoundKey => soundKey;
 
     public AudioClip? SoundClip => soundClip;
+
+    public IAudioSourceWrapper? Play(Action<IAudioSourceWrapper>? finishPlayCallback = null) =>
+        soundClip is null ? Services.SoundManager?.Play(soundKey, finishPlayCallback) : Services.SoundManager?.AddSoundAndPlay(soundKey, soundClip, finishPlayCallback);
 }

@@ -49,14 +49,29 @@ public class MoneyWidget : Component
             bounceTween = bounceRoot.ScaleTo(BounceScale, BounceSeconds, Ease.Linear).Then(bounceRoot.ScaleTo(1, BounceSeconds, Ease.Linear)).Unscaled().EndsWith(this);
     }
 
+    /// <summary>Coins fly there first, and then they are counted.</summary>
+    public void SetValueAfterFlight(int value, Transform appearRoot)
+    {
+        OnFlightEnd += Count;
+        CreateVisualMoney(appearRoot, 0);
+
+        void Count()
+        {
+            OnFlightEnd -= Count;
+            SetValueWithBounce(value);
+        }
+    }
+
     /// <param name="count">0: as many as the widget is made for.</param>
     public virtual void CreateVisualMoney(Transform appearRoot, int count)
     {
         EndFlight();
+        // Before everything on the way, as the widget itself.
+        var from = appearRoot.Position with { Z = Transform.Position.Z };
         Tween burst = new Sequence();
         int number = visualMoneyTemplate is null ? 0 : count > 0 ? count : visualMoneyCount;
         for (int i = 0; i < number; i++)
-            burst = burst.With(Fly(MakeCoin(appearRoot), appearRoot.Position));
+            burst = burst.With(Fly(MakeCoin(from), from));
         flightMoneySequence = burst
             .At(appearDuration, () => flightSoundPlayer?.Play())
             .Unscaled()
@@ -84,7 +99,7 @@ public class MoneyWidget : Component
         coins.Clear();
     }
 
-    private CanvasRect MakeCoin(Transform appearRoot)
+    private CanvasRect MakeCoin(Vector3 from)
     {
         var coin = visualMoneyTemplate!.Copy(Transform);
         coins.Add(coin.Owner);
@@ -94,7 +109,7 @@ public class MoneyWidget : Component
             image.Sprite = currencyIcon.Sprite;
             coin.Size = ((CanvasRect)currencyIcon.Transform).Size;
         }
-        coin.Position = appearRoot.Position;
+        coin.Position = from;
         coin.LocalScale = Vector3.Zero;
         return coin;
     }

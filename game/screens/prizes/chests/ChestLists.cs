@@ -23,7 +23,7 @@ internal static class ChestLists
         return lists[index];
     }
 
-    private static bool IsComplete(string list)
+    public static bool IsComplete(string list)
     {
         var pool = KitServices.GetRequiredService<IRewardsPool>();
         return pool.GetReceivedRewards([list]).Count == pool.Rewards[list].Count;

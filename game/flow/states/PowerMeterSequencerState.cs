@@ -1,0 +1,14 @@
+using Kvor.Gui;
+using Modules.UiKit;
+
+/// <summary>The strength tester, while there is a skin to win.</summary>
+public sealed class PowerMeterSequencerState : SequencerState
+{
+    public override void OnEnter()
+    {
+        if (MyPowerMeterSettings.IsPowerMeterAvailable)
+            base.OnEnter();
+        else
+            CloseState();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Modules.UiKit;
+
+/// <summary>How the machine answers, strike by strike.</summary>
+public sealed class PowerMeterAnimations
+{
+    [field: Authored]
+    public List<PowerMeterAnimationState> States { get; } = [];
+
+    [field: Authored]
+    public SceneObject LampLightEffectTemplate { get; }
+
+    /// <summary>Takes the place of each burning lamp after the last strike.</summary>
+    [field: Authored]
+    public SceneObject LampExplodeEffectTemplate { get; }
+}
+
+/// <param name="hit">Triggers the strike. Its clip calls "StartFill".</param>
+/// <param name="slot">Triggers what the prize does when it is reached. Its clip calls "EndHit".</param>
+/// <param name="delay">Seconds from the press until the strike lands.</param>
+public sealed record PowerMeterAnimationState(string hit, string slot, float delay, SoundSettings? sound, PowerMeterLampsAnimationState[] lamps);
+
+/// <param name="lights">They burn from then on.</param>
+/// <param name="enableDelay">Seconds after the water has begun to rise.</param>
+public sealed record PowerMeterLampsAnimationState(Transform[] lights, float enableDelay);
+
+/// <summary>What glitters at the machine while nobody strikes, and at the end.</summary>
+public sealed class PowerMeterEffects : Component
+{
+    [field: Authored]
+    public ParticleEffect IdleFrame { get; }
+
+    [field: Authored]
+    public ParticleEffect IdleSign { get; }
+
+    [field: Authored]
+    public ParticleEffect WiresSign { get; }
+
+    public void StopAll()
+    {
+        foreach (var effect in (ParticleEffect[])[IdleFrame, IdleSign, WiresSign])
+        {
+            effect.Stop();
+            effect.Clear();
+        }
+    }
+}
+
+/// <summary>A prize at the machine.</summary>
+public sealed class PowerMeterRewardSlot : Component
+{
+    [Authored] private Image image;
+    [Authored] private Label rewardText;
+
+    public void Initialize(Reward reward)
+    {
+        image.Sprite = reward.Icon;
+        rewardText.Owner.IsActive = reward.Type == RewardType.Currency;
+        rewardText.Text = $"{reward.Amount}";
+    }
+}

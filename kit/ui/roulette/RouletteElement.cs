@@ -1,0 +1,54 @@
+namespace Modules.UiKit;
+
+/// <summary>Shows a slot of the wheel.</summary>
+public sealed class RouletteElement : Component
+{
+    [Authored] private Image backImage;
+    [Authored] private Image activeIcon;
+    [Authored] private Image claimedIcon;
+    [Authored] private Label textInfo;
+    [Authored] private SceneObject availableRoot;
+    [Authored] private SceneObject claimedRoot;
+    [Authored] private ParticleEffect idleRewardEffect;
+
+    /// <summary>How the prize comes out of its slot.</summary>
+    [Authored] private ClipPlayer? winMove;
+
+    public RouletteRewardContainer? RouletteRewardContainer { get; private set; }
+
+    public Transform Prize => activeIcon.Transform;
+
+    public void Initialize(RouletteRewardContainer container)
+    {
+        RouletteRewardContainer = container;
+        var reward = container.reward;
+        activeIcon.Sprite = reward.Icon;
+        claimedIcon.Sprite = reward.InactiveIcon;
+        textInfo.Owner.IsActive = reward.Type == RewardType.Currency;
+        textInfo.Text = $"{reward.Amount}";
+    }
+
+    public void RefreshVisual()
+    {
+        bool isActive = RouletteRewardContainer is { isActive: true };
+        (availableRoot.IsActive, claimedRoot.IsActive) = (isActive, !isActive);
+    }
+
+    public void ShowWinEffect()
+    {
+        idleRewardEffect.Play();
+        winMove?.Play();
+    }
+
+    /// <summary>And the prize lies in its slot again.</summary>
+    public void HideWinEffect()
+    {
+        idleRewardEffect.Stop();
+        winMove?.Stop();
+        winMove?.PoseAt(0);
+    }
+
+    public void SetBackColor(Color color) => backImage.Color = color;
+
+    protected override void Enabled() => idleRewardEffect.Stop();
+}

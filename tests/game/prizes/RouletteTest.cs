@@ -1,0 +1,141 @@
+using Kvor.Gui;
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Newtonsoft.Json.Linq;
+
+namespace Tests;
+
+/// <summary>The wheel with the game's own prizes, from one free spin to the next.</summary>
+public sealed class RouletteTest : EngineTest
+{
+    private static readonly TimeSpan interval = CustomRouletteSettings.UpdateInterval;
+
+    private readonly Clock clock = new();
+
+    public RouletteTest()
+    {
+        Time.Calendar = clock;
+        InitializationQueue
+            .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
+            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!)
+            .Apply();
+    }
+
+    private static IRewardsPool Pool => RewardsPool.Service!;
+
+    private static int Coins => ServicesHub.Instance.CurrencyService.GetMoney();
+
+    private static string Stored => CustomPrefs.GetString("roulette_rewards_json")!;
+
+    private static IEnumerable<JToken> StoredThings => JArray.Parse(Stored);
+
+    [Theory]
+    [InlineData(13, 1, true)]
+    [InlineData(37, 1, true)]
+    [InlineData(11, 11, false)]
+    [InlineData(8 * 24, 0, true)]
+    [InlineData(-5, -5, false)]
+    public void FreeSpinsKeepTheirHours(int hoursSinceStart, int hoursAfterwards, bool isNew)
+    {
+        RouletteService.RouletteStartTime = Time.LocalNow.AddHours(-hoursSinceStart);
+        RouletteService.IsFreeSpinAvailable = false;
+        Assert.Equal(isNew, RouletteService.IsRouletteAvailable(interval));
+        RouletteService.UpdateTimerStartTime(interval);
+        Assert.Equal((interval - TimeSpan.FromHours(hoursAfterwards), isNew), (RouletteService.TimeLeft(interval), RouletteService.IsFreeSpinAvailable));
+    }
+
+    [Fact]
+    public void WhatIsWonBelongsToThePlayerBeforeTheWheelStopsAndOnlyOnce()
+    {
+        var wheel = Open();
+        Assert.Equal(4, StoredThings.Count());
+        var (coins, spins) = (Coins, 0);
+        // Whatever comes: money comes again, and each thing is there once.
+        while (StoredThings.Any(static thing => (bool)thing["isActive"]!))
+        {
+            int left = StoredThings.Count(static thing => (bool)thing["isActive"]!);
+            Press(wheel, spins++ == 0 ? "Free spin" : "Video spin");
+            bool isCoins = Coins > coins;
+            Assert.Equal(isCoins ? left : left - 1, StoredThings.Count(static thing => (bool)thing["isActive"]!));
+            coins = Coins;
+            Assert.All(StoredThings, static thing => Assert.Equal(!(bool)thing["isActive"]!, Pool.IsReceived((string)thing["id"]!)));
+            Frames(60, 0.1);
+            Assert.Equal((coins, spins), (Coins, RouletteService.SpinsCount));
+        }
+    }
+
+    [Fact]
+    public void TheWheelStaysAsItWasUntilTheNextFreeSpin()
+    {
+        var wheel = Open();
+        string first = Stored;
+        Press(wheel, "No thanks");
+        clock.Pass(interval / 2);
+        Open();
+        Assert.Equal(first, Stored);
+        // It is looked at when the time comes.
+        Frame();
+        clock.Pass(interval / 2);
+        Frames(2);
+        Assert.NotEqual(first, Stored);
+        Assert.Equal((true, interval), (RouletteService.IsFreeSpinAvailable, RouletteService.TimeLeft(interval)));
+    }
+
+    [Fact]
+    public void WhoOwnsEverythingSpinsForCoins()
+    {
+        foreach (var list in Pool.Rewards.Values)
+            foreach (var one in list.Where(static one => !Pool.IsReceived(one.Id)))
+                Pool.MarkAsReceived(one.Id);
+        var wheel = Open();
+        Assert.Equal("[]", Stored);
+        int before = Coins;
+        Press(wheel, "Free spin");
+        Assert.True(Coins > before);
+    }
+
+    [Fact]
+    public void TheLastThingLiesOnTheWheelOnce()
+    {
+        foreach (var list in Pool.Rewards.Values)
+            foreach (var one in list.Where(static one => one.Id != "connector_frog" && !Pool.IsReceived(one.Id)))
+                Pool.MarkAsReceived(one.Id);
+        for (int i = 0; i < 2; i++)
+        {
+            Press(Open(), "No thanks");
+            Assert.Equal(["connector_frog"], StoredThings.Select(static thing => (string)thing["id"]!));
+        }
+    }
+
+    private static SceneObject Open()
+    {
+        var hub = ServicesHub.Instance;
+        var manager = UiManager.Instance ?? Assets.Load<UiManager>("Prefabs/Gui/UiManager")!.Copy();
+        manager.Show(UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService), null);
+        Frame();
+        return manager.ScreenManager.ActiveItem!.Owner;
+    }
+
+    private static void Press(SceneObject wheel, string name)
+    {
+        var buttons = new List<Button>();
+        wheel.GetBelow(buttons);
+        var button = buttons.Find(one => one.Owner.Name == name)!;
+        if (button.Get<SingleRewardedVideoButton>() is { } film)
+            film.OnRewardedVideoShown!(AdActionResultType.Success);
+        else
+            button.Click();
+    }
+
+    private sealed class Clock : TimeProvider
+    {
+        private DateTimeOffset now = new(2030, 5, 5, 12, 0, 0, TimeSpan.Zero);
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => now;
+
+        public void Pass(TimeSpan span) => now += span;
+    }
+}
