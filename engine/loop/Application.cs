@@ -22,6 +22,9 @@ public static class Application
     /// <summary>Read afresh at every question: developer tools switch it while the game runs.</summary>
     public static bool IsDevelopment { get; set; } = IsDebugBuild;
 
+    /// <summary>The program was started with the tools of its developers. A debug build alone is also what players of the source run.</summary>
+    public static bool HasDeveloperTools { get; set; }
+
     /// <summary>There is no editor: the game always runs as a player has it.</summary>
     public static bool IsEditor => false;
 
@@ -96,6 +99,7 @@ public static class Application
         isFocused = true;
         isInBackground = IsQuitting = false;
         IsDevelopment = IsDebugBuild;
+        HasDeveloperTools = false;
     }
 
     private static void SetFocus(bool focused)

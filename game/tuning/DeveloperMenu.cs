@@ -13,6 +13,7 @@ public sealed class DeveloperMenu : Component
     {
         if (!Application.IsDevelopment)
             return;
+        Application.HasDeveloperTools = true;
         var keeper = new SceneObject("Developer menu");
         keeper.SurviveSceneChanges();
         keeper.Add<DeveloperMenu>();

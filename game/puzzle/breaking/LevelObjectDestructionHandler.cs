@@ -140,7 +140,7 @@ public sealed partial class LevelObjectDestructionHandler : Component, ICollisio
     /// <summary>For whoever builds breakable things.</summary>
     protected override void Update()
     {
-        if (Application.IsDevelopment && Keys.WasPressed(Key.Space))
+        if (Application.HasDeveloperTools && Keys.WasPressed(Key.Space))
             Break();
     }
 

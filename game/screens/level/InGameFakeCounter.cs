@@ -10,7 +10,7 @@ namespace Kvor.Gui;
 /// </summary>
 public abstract class InGameFakeCounter : Component, IFlyCounter
 {
-    /// <summary>A wide window goes on to the left of where it hides.</summary>
+    /// <summary>Where it hides, a wide window would still show it.</summary>
     private const float FadeTime = 0.1f;
 
     [Service] private IGameEventService events;

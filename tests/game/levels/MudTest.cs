@@ -79,6 +79,19 @@ public sealed class MudTest : EngineTest
         Assert.Equal((Vector3.One, place), (piece.LocalScale, piece.LocalPosition));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_space_bar_breaks_things_only_for_developers(bool hasTools)
+    {
+        Application.HasDeveloperTools = hasTools;
+        var mud = Assets.Load<LevelObjectDestructionHandler>("Prefabs/Mechanics/Mud")!.Copy();
+        Frame();
+        Keys.Report(Key.Space);
+        Frame();
+        Assert.Equal(hasTools, mud.IsBroken);
+    }
+
     private (LevelSegment Segment, List<HoseConnector> Mouths, List<LevelObjectDestructionHandler> Mud) Begin(bool isMudOn, string places)
     {
         Modules.General.Services.AbTestService.GetAbTestData().isMudTurnedOn = isMudOn;
