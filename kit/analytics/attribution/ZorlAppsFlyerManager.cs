@@ -1,3 +1,4 @@
+using Http;
 using Modules.General;
 
 namespace Modules.AppsFlyer;
@@ -86,6 +87,28 @@ public sealed class ZorlAppsFlyerManager
         if (campaignName.Length == 0)
             campaignName = ZorlAndroidJavaSingletone<ZorlAppsFlyerManager>.CallStatic<string>("ZorlAppsFlyerGetCampaignName") ?? "";
         return campaignName;
+    }
+
+    /// <param name="appId">Of the other game.</param>
+    public static void TrackCrossPromoImpression(string appId, IReadOnlyDictionary<string, string> parameters, Action<bool>? callback) =>
+        Track(ServerSettings.Instance.PromotionsSeen, appId, parameters, callback);
+
+    /// <inheritdoc cref="TrackCrossPromoImpression"/>
+    public static void TrackCrossPromoClick(string appId, IReadOnlyDictionary<string, string> parameters, Action<bool>? callback) =>
+        Track(ServerSettings.Instance.PromotionsFollowed, appId, parameters, callback);
+
+    /// <summary>One request, and no second one. Ids and names come from another server: none of them may lead elsewhere or add a parameter.</summary>
+    private static async void Track(string endpoint, string appId, IReadOnlyDictionary<string, string> parameters, Action<bool>? callback)
+    {
+        bool isHeard = false;
+        if (endpoint.Length > 0)
+        {
+            var request = new EngineHttpClient(endpoint).Get("/" + Uri.EscapeDataString(appId));
+            foreach (var (name, value) in parameters)
+                request.SetParameter(name, Uri.EscapeDataString(value));
+            isHeard = (await request.SendAsync(CancellationToken.None)).ResponseCode == HttpResponseCode.Ok;
+        }
+        callback.Raise(isHeard);
     }
 
     private static void OnGetConversionData(string? result)

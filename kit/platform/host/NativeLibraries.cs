@@ -1,4 +1,6 @@
 using Modules.AppsFlyer;
+using Modules.CrossPromo;
+using Modules.Notification.Obsolete;
 
 namespace Modules.General;
 
@@ -8,10 +10,12 @@ internal static class NativeLibraries
     public static readonly IReadOnlyDictionary<string, Func<NativeHost, object>> Makers = new Dictionary<string, Func<NativeHost, object>>
     {
         ["android.os.Build$VERSION"] = static _ => new NativeSystemVersion(),
+        ["com.vantorel.crosspromo.CrossPromoUtils"] = static _ => new NativeApplications(),
         ["com.zorllibset.Utilities.Utilities"] = static _ => new NativeUtilities(),
         ["com.zorllibset.ZorlActivity.ZorlActivity"] = static host => new NativeActivity(host),
         ["com.zorllibset.ZorlAppsFlyerManager.ZorlAppsFlyerManager"] = static host => new NativeAttribution(host),
         ["com.zorllibset.ZorlEeaLocationManager.ZorlEeaLocationManager"] = static host => new NativeLocation(host),
         ["com.zorllibset.ZorlNetworkReachability.ZorlNetworkReachability"] = static host => new NativeReachability(host),
+        ["com.zorllibset.ZorlNotificationManager.ZorlNotificationManager"] = static _ => new NativeOlderNotifications(),
     };
 }
