@@ -24,6 +24,8 @@ public sealed class CustomMainMenuSettings : IMainMenuSettings
     public Func<bool> IsBonusLevel { get; } = static () => false;
     /// <summary>A free spin waits.</summary>
     public Func<bool> IsRouletteAvailable { get; } = static () => RouletteService.IsFreeSpinAvailable || RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval);
+    /// <summary>The menu shows the levels of the day in its own way.</summary>
+    public ProgressMap.IProgressMapDelegate? ProgressMapDelegate => null;
     public Action OnRouletteClicked { get; }
     public Action OnBuilderClicked { get; }
     public Action OnSettingsClicked { get; }

@@ -10,7 +10,7 @@ public partial class RewardsPool
         drawn[0] = GetNextReward(metas[0], fromLists, skipReserved: false, dontReserve: false);
         if (drawn[0] is null)
             return drawn;
-        string list = fromLists[Math.Clamp(SavedData.GetCurrentLoop(metas[0]), 0, fromLists.Length - 1)];
+        string list = fromLists[SavedData.KeptList(metas[0], fromLists.Length)];
         for (int i = 1; i < metas.Length; i++)
             drawn[i] = GetNextReward(metas[i], list, skipReserved: false, dontReserve: false);
         // They had to be reserved for a moment, or all metas would get the same.
@@ -23,18 +23,11 @@ public partial class RewardsPool
 
     public virtual RewardInfo? GetNextReward(string meta, string[] fromLists, bool skipReserved, bool dontReserve)
     {
-        int last = SavedData.GetCurrentLoop(meta);
-        if (fromLists.Length > 0 && SavedData.GetReservedReward(meta) is not null)
+        if (fromLists.Length > 0 && SavedData.GetReservedReward(meta) is not null
+            && GetNextReward(meta, fromLists[SavedData.KeptList(meta, fromLists.Length)], skipReserved, dontReserve) is { } kept)
+            return kept;
+        foreach (int index in SavedData.ListsInTurn(meta, fromLists.Length))
         {
-            string list = fromLists[Math.Clamp(last, 0, fromLists.Length - 1)];
-            if (GetNextReward(meta, list, skipReserved, dontReserve) is { } kept)
-                return kept;
-        }
-        int start = last + 1 < fromLists.Length ? last + 1 : 0;
-        for (int i = 0; i < fromLists.Length; i++)
-        {
-            // To the end, and then back from the start.
-            int index = start + i < fromLists.Length ? start + i : fromLists.Length - 1 - i;
             if (GetNextReward(meta, fromLists[index], skipReserved, dontReserve) is not { } reward)
                 continue;
             SavedData.Loops[meta] = index;
@@ -84,9 +77,7 @@ public partial class RewardsPool
     /// <summary>Nothing else is left of a list: what was declined comes back. False when nothing was.</summary>
     protected bool BringBackSkipped(List<RewardInfo> list)
     {
-        bool any = false;
-        foreach (var reward in list)
-            any |= SavedData.Skipped.Remove(reward.Id);
+        bool any = SavedData.BringBack(list.Select(static reward => reward.Id));
         if (any)
             SaveData();
         return any;

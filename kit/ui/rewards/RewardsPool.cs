@@ -6,8 +6,6 @@ namespace Modules.UiKit;
 [InitQueueService(700, typeof(IRewardsPool))]
 public partial class RewardsPool : Asset, IRewardsPool
 {
-    private const string SavedDataPath = "prize_pool.saved_data";
-
     [Authored]
     private Dictionary<string, PoolSettings> poolsSettings = [];
 
@@ -45,7 +43,7 @@ public partial class RewardsPool : Asset, IRewardsPool
     /// <summary>What the content says, whatever a test put in its place.</summary>
     protected IReadOnlyList<string> AuthoredInitiallyOpenedRewardsIds => initiallyOpenedRewardsIds;
 
-    protected virtual RewardsPoolSavedData SavedData => savedData ??= DataState.Get<RewardsPoolSavedData>(SavedDataPath) ?? new RewardsPoolSavedData();
+    protected virtual RewardsPoolSavedData SavedData => savedData ??= DataState.Get<RewardsPoolSavedData>(PrizePoolSavedData.Path) ?? new RewardsPoolSavedData();
 
     private IDataStateService DataState => dataState ??= DataStateService.Instance;
 
@@ -98,5 +96,5 @@ public partial class RewardsPool : Asset, IRewardsPool
 
     public virtual void SetPoolFromAbTest(Dictionary<string, List<RewardInfo>> rewards) => Rewards = rewards;
 
-    protected virtual void SaveData() => DataState.Set(SavedDataPath, SavedData);
+    protected virtual void SaveData() => DataState.Set(PrizePoolSavedData.Path, SavedData);
 }

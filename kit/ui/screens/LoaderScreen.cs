@@ -17,9 +17,9 @@ public sealed class LoaderScreen : Component
 
     private static readonly int fullProperty = Shader.Property("_Full");
 
-    /// <summary>The scene that follows.</summary>
+    /// <summary>The scene that follows, where the loader brings it.</summary>
     [Authored]
-    private string next;
+    private string? next;
 
     /// <summary>It stays at least so long. A press shortens it.</summary>
     [Authored]
@@ -30,7 +30,7 @@ public sealed class LoaderScreen : Component
     private Renderer? name;
 
     private readonly PropertySet water = new();
-    private Task<SceneObject?> reading = null!;
+    private Task<SceneObject?>? reading;
     private double end;
     private int framesLeft = HiddenFrames;
     private bool isReady;
@@ -54,7 +54,8 @@ public sealed class LoaderScreen : Component
 
     protected override void Started()
     {
-        reading = Assets.LoadInBackground<SceneObject>(next);
+        reading = next is null ? null : Assets.LoadInBackground<SceneObject>(next);
+        hasBegun = next is null;
         end = Time.UnscaledNow + seconds;
     }
 
@@ -63,7 +64,7 @@ public sealed class LoaderScreen : Component
         Fill(isReady ? 1 : hasBegun ? HalfReady : HalfReady / 2);
         if (!hasBegun)
         {
-            if (!reading.IsCompleted)
+            if (!reading!.IsCompleted)
                 return;
             hasBegun = true;
             (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();
