@@ -28,7 +28,8 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Opens the one window. Where this machine has no display or no OpenGL 3.3, the program ends with a message and code 3.</summary>
     /// <param name="isHidden">For taking pictures only.</param>
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
-    public static GameWindow Open(string title, int width = 540, int height = 960, bool isHidden = false, bool fine = true)
+    /// <param name="isExact">As large as it says, whatever the screen. Otherwise it is fitted to that.</param>
+    public static GameWindow Open(string title, int width = 540, int height = 960, bool isHidden = false, bool fine = true, bool isExact = false)
     {
         LibraryLog.Install();
         SoftwareDriver.KeepMemory();
@@ -39,7 +40,7 @@ public sealed partial class GameWindow : IDisposable
         });
         SoftwareDriver.Find();
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!isHidden)
+        if (!isHidden && !isExact)
             WindowPlace.Fit();
         return new GameWindow(fine && (isHidden || !SoftwareDriver.IsUsed));
     }

@@ -1,22 +1,29 @@
 using System.Diagnostics;
 using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Scenes;
 
 namespace Benchmarks;
 
 /// <summary>
-/// The game as a player starts it, and its first thirty segments: how long he waits, which frames he feels, and what memory it takes.
+/// The game as a player starts it, and his way through thirty segments with all that comes between the levels:
+/// how long he waits, which frames he feels, and what memory it takes.
 /// </summary>
 internal static class PlayBenchmark
 {
     private const string Inside = "SKARNEL_BENCHMARK_PLAYS";
     private const int Segments = 30;
-    private const float SecondsInEach = 1;
 
-    /// <summary>A longer frame is felt.</summary>
-    private const double Felt = 50;
+    /// <summary>Where it is measured a picture takes about as long.</summary>
+    private const double FrameSeconds = 1 / 30.0;
 
-    // Here pictures take their time, since a processor paints them: the window is tiny, and what they always take is no fault of a frame.
+    private const int FramesTold = 8;
+
+    // A processor may paint here: what pictures always take is no fault of a frame.
     private static readonly List<double> pictures = [];
+    private static readonly List<(double Game, double Picture, string Where)> frames = [];
+    private static int won;
 
     public static void Run()
     {
@@ -26,7 +33,10 @@ internal static class PlayBenchmark
             return;
         }
         // Only a process of its own starts as the game does.
-        var start = new ProcessStartInfo("dotnet", [Environment.GetCommandLineArgs()[0], "play"]) { Environment = { [Inside] = "yes" } };
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { Environment = { [Inside] = "yes" } };
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
+            start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+        start.ArgumentList.Add("play");
         using var game = Process.Start(start)!;
         game.WaitForExit();
     }
@@ -40,51 +50,50 @@ internal static class PlayBenchmark
         bool hasDisplay = !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
         if (!hasDisplay)
             Console.WriteLine("  no display: it is played without pictures");
-        using var window = hasDisplay ? GameWindow.Open("benchmark", 54, 96, fine: false) : null;
+        using var window = hasDisplay ? GameWindow.Open("benchmark", 54, 96, isExact: true) : null;
         using var sound = SoundOutput.Open();
         title.Result!.Copy();
-        Frame(window, "title");
-        Measure.Print("to the first frame", SinceStart(), 1000, "ms");
+        Frame(window, "title", static () => FrameLoop.Run(1 / 60.0));
+        Measure.Print("to the first picture", SinceStart(), 1000, "ms");
         double last = SinceStart();
-        while (ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null || World.Roots.Any(static root => root.Name == "Title"))
+        while (LoaderScreen.Instance is not null)
         {
             // As the player's clock runs.
             double now = SinceStart();
-            Frame(window, "title", (now - last) / 1000);
+            Frame(window, "title", () => FrameLoop.Run((now - last) / 1000));
             last = now;
         }
-        Measure.Print("to the first playable segment", SinceStart(), 3000, "ms");
+        Measure.Print("to the first playable moment", SinceStart(), 2500, "ms");
 
-        for (int i = 0; i < Segments; i++)
-        {
-            PlaySegment(window);
-            if (i % 10 == 9)
-                Console.WriteLine($"  after {i + 1} segments: {Process.GetCurrentProcess().WorkingSet64 >> 20} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
-        }
-        Measure.Print("memory of the running game", Process.GetCurrentProcess().WorkingSet64 >> 20, 400, "MB");
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        var player = new SceneRun("play", PlayersRound.Go(Win));
+        while (won < Segments)
+            Frame(window, ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.Name ?? $"\"{player.Step!.Name}\"", () => player.Frame(FrameSeconds));
+        Measure.Print($"memory after {Segments} segments", MemoryInUse(), hasDisplay ? 600 : 400, "MB");
+        foreach (var (game, picture, where) in frames.OrderByDescending(static frame => frame.Game + frame.Picture).Take(FramesTold))
+            Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
     }
 
-    /// <summary>Watches it for a moment, and goes on as the game does when the player has seen the outcome.</summary>
-    private static void PlaySegment(GameWindow? window)
+    /// <summary>Watches a segment for a moment, and goes on as the game does when the player has seen the outcome.</summary>
+    private static IEnumerable<SceneStep> Win()
     {
-        var level = ServicesHub.Instance.LevelService.ActiveLevel!;
-        var segment = level.ActiveSegment!;
-        for (double end = Time.Now + SecondsInEach; Time.Now < end;)
-            Frame(window, segment.Name);
-        ServicesHub.Instance.LevelService.ReadAhead().Wait();
-        level.FinishActiveSegment(true);
-        if (ServicesHub.Instance.LevelService.ActiveLevel is not null)
-            return;
-        GameManager.Instance!.Sequencer!.CloseCurrentState();
-        ServicesHub.Instance.LevelService.ReadAhead().Wait();
-        while (ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null)
-            Frame(window, "result");
+        yield return new SceneStep("look on", Seconds: 1);
+        yield return new SceneStep("win", Act: () =>
+        {
+            // Nobody wins so early that the next one is not read yet.
+            ServicesHub.Instance.LevelService.ReadAhead().Wait();
+            ServicesHub.Instance.LevelService.ActiveLevel!.FinishActiveSegment(true);
+            if (++won % 10 == 0)
+                Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
+        });
     }
 
-    private static void Frame(GameWindow? window, string where, double seconds = 1 / 60.0)
+    private static long MemoryInUse() => Process.GetCurrentProcess().WorkingSet64 >> 20;
+
+    private static void Frame(GameWindow? window, string where, Action play)
     {
         long start = Stopwatch.GetTimestamp();
-        FrameLoop.Run(seconds);
+        play();
         double game = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         start = Stopwatch.GetTimestamp();
         if (window is null)
@@ -94,8 +103,7 @@ internal static class PlayBenchmark
         double picture = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         pictures.Add(picture);
         double usual = pictures.TakeLast(20).Order().ElementAt(Math.Min(10, pictures.Count / 2));
-        if (game + picture - usual > Felt)
-            Console.WriteLine($"  a frame of {game:0} + {picture - usual:0} ms in '{where}'");
+        frames.Add((game, Math.Max(0, picture - usual), where));
     }
 
     private static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;

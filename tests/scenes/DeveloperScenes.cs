@@ -36,7 +36,7 @@ public sealed class DeveloperScenes : SceneBook
 
         yield return Do("F1", Open);
         yield return Watch("the menu comes", 0.3f);
-        yield return Do("lose the segment", () => Hand.FindButton("Проиграть сегмент")!.Click());
+        yield return Do("lose the segment", () => Hand.FindButton("Проиграть сегмент", evenOutOfReach: true)!.Click());
         yield return Until("something happens to them", () => !DevContent.Instance.IsActive && Hand.FindButton("Try again") is not null, 14);
 
         yield return Do("F1", Open);
@@ -71,7 +71,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(4));
         yield return Watch("a look", 0.3f);
         yield return Do("back to the cheats", () => DevContent.Instance.Tabs.SelectTab(0));
-        yield return Do("win the level", () => Hand.FindButton("Выиграть уровень")!.Click());
+        yield return Do("win the level", () => Hand.FindButton("Выиграть уровень", evenOutOfReach: true)!.Click());
         yield return Until("it is won", static () => Hub.PlayerDataService.CurrentLevel == 8);
         yield return Watch("the result", 2);
     }
@@ -102,7 +102,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Do("down", () => Page.Position = 0);
         yield return Do("unfold the figure's place", () => ((TransformView)place.widgetInstance!).SetEditorState(true));
         yield return Watch("three vectors", 0.2f);
-        yield return Do("find the cameras", () => Hand.FindButton("Камеры")!.Click());
+        yield return Do("find the cameras", () => Hand.FindButton("Камеры", evenOutOfReach: true)!.Click());
         yield return Do("pull its x", () => Hand.Drag(place.widgetInstance!.GetBelow<PointerTrigger>()!, new Vector2(150, 0)));
         yield return Until("it stands farther right", () => figure.LocalPosition.X > 2);
         yield return Do("down again", () => Page.Position = 0);

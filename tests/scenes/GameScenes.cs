@@ -42,56 +42,13 @@ public sealed class GameScenes : SceneBook
         );
     }
 
-    /// <summary>
-    /// A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.
-    /// Every second film that he is offered he sees; the others he refuses.
-    /// Whoever adds a screen that he meets teaches him the word on its button.
-    /// </summary>
+    /// <summary>A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.</summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
-        string[] words = ["ACCEPT", "Action", "CONTINUE", "Continue", "Free", "Free spin", "GREAT!", "No thanks", "Chest", "PLAY"];
-        int offers = 0;
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
-        var player = ServicesHub.Instance.PlayerDataService;
-        LevelSegmentBase? solved = null;
-        while (true)
-        {
-            string? word = null;
-            yield return Until("there is something to do", IsSomethingThere, 20);
-            if (word == "PLAY" && player.CurrentLevel > int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture))
-                yield break;
-            if (word == "No thanks" && Hand.FindFilmButton() is { } film && ++offers % 2 == 0)
-            {
-                yield return Do("see a film", () => Hand.Click(film));
-                foreach (var step in Hand.SeeFilm())
-                    yield return step;
-                yield return Watch("it answers", 1);
-                continue;
-            }
-            if (word is not null)
-            {
-                yield return Do(word, () => Hand.Click(Hand.FindButton(word)!));
-                yield return Watch("it answers", 1);
-                continue;
-            }
-            solved = Segment;
-            yield return Watch("look who is waiting", 1);
-            yield return SeeWhole();
-            yield return Watch("think", 0.5f);
-            foreach (var step in Solve(Assets.Load<SegmentPlan>(Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!)!))
-                yield return step;
-
-            bool IsSomethingThere()
-            {
-                // The game is read behind its title, and that takes its time on any clock.
-                if (GameManager.InstanceIfExist is null)
-                    Thread.Sleep(10);
-                word = words.FirstOrDefault(static one => Hand.FindButton(one) is not null);
-                return word is not null || (Segment is not null && Segment != solved);
-            }
-        }
+        return PlayersRound.Go(SolveActiveSegment, int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture));
     }
 
     /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
@@ -212,6 +169,12 @@ public sealed class GameScenes : SceneBook
             yield return Watch("it bursts", 0.5f);
         }
     }
+
+    private static IEnumerable<SceneStep> SolveActiveSegment() =>
+        Join(
+            [Watch("look who is waiting", 1), SeeWhole(), Watch("think", 0.5f)],
+            Solve(Assets.Load<SegmentPlan>(Quellan.Data.DataHub.Instance.Segments.GetLevelSegmentTemplatePath(Levels.ActiveLevel!.SegmentType)!)!)
+        );
 
     private static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
         plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));

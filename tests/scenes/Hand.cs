@@ -13,14 +13,21 @@ internal static class Hand
     /// <summary>Presses a thing in its middle, moves by so many pixels, and lets go.</summary>
     public static void Drag(Component thing, Vector2 way)
     {
-        var middle = ((CanvasRect)thing.Transform).Area.Center;
-        var seen = EyeOn(thing).WorldToScreen(thing.Transform.PointToWorld(new Vector3(middle, 0)));
-        var start = new Vector2(seen.X, seen.Y);
+        var start = MiddleOf(thing);
         Pointer.Report(start, true);
         for (int i = 1; i <= Steps && way != Vector2.Zero; i++)
             Pointer.Report(start + way * i / Steps, true);
         Pointer.Report(start + way, false);
     }
+
+    private static Vector2 MiddleOf(Component thing)
+    {
+        var middle = ((CanvasRect)thing.Transform).Area.Center;
+        return EyeOn(thing).WorldToScreen(thing.Transform.PointToWorld(new Vector3(middle, 0))).Flat;
+    }
+
+    /// <summary>Nothing lies over it, such as a popup or a fade.</summary>
+    private static bool IsInReach(Button button) => Canvases.Find(MiddleOf(button))?.GetAbove<Button>() == button;
 
     /// <summary>A canvas in another one is seen by that one's camera.</summary>
     private static Camera EyeOn(Component thing)
@@ -59,7 +66,9 @@ internal static class Hand
         }
     }
 
-    public static Button? FindButton(string word) => FindButton(one => one.Owner.Name == word || one.GetBelow<Label>()?.Text == word);
+    /// <param name="evenOutOfReach">Also where something lies over it, or a list has to be scrolled first.</param>
+    public static Button? FindButton(string word, bool evenOutOfReach = false) =>
+        FindButton(one => (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word) && (evenOutOfReach || IsInReach(one)));
 
     /// <summary>Any that costs a film.</summary>
     public static Button? FindFilmButton() =>
@@ -67,7 +76,7 @@ internal static class Hand
         {
             var signs = new List<Image>();
             one.GetBelow(signs);
-            return signs.Exists(sign => sign.Owner.Name == "Film" && sign.GetAbove<Button>() == one);
+            return signs.Exists(sign => sign.Owner.Name == "Film" && sign.GetAbove<Button>() == one) && IsInReach(one);
         });
 
     private static Button? FindButton(Func<Button, bool> isMeant)

@@ -9,7 +9,8 @@ public sealed class SceneRun
     private double passed;
     private bool goOn;
 
-    internal SceneRun(string name, IEnumerable<SceneStep> steps)
+    /// <summary>Plays steps over what is there. Scenes with a name come from <see cref="SceneCatalog"/>.</summary>
+    public SceneRun(string name, IEnumerable<SceneStep> steps)
     {
         Name = name;
         this.steps = steps.GetEnumerator();
