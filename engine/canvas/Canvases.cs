@@ -32,6 +32,10 @@ public static class Canvases
         DrawnSprite.Reset();
     }
 
+    /// <summary>The pixel of the screen in which the middle of a rectangle is seen. Nothing where no camera sees it.</summary>
+    public static Vector2? PlaceOf(CanvasRect rect) =>
+        rect.GetAbove<Canvas>()?.SeenBy()?.WorldToScreen(rect.PointToWorld(new Vector3(rect.Area.Center, 0))).Flat;
+
     /// <summary>What the player touches at a pixel of the screen: the topmost graphic that takes the pointer.</summary>
     public static Graphic? Find(Vector2 screen)
     {

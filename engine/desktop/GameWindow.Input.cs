@@ -27,6 +27,7 @@ public sealed partial class GameWindow
     private double heard;
     private Vector2 lastPull;
     private bool isClosing;
+    private bool wasHand;
 
     /// <summary>
     /// The library forgets a button that went down and up between two questions. Where a picture takes long, it is asked while that is painted.
@@ -74,6 +75,15 @@ public sealed partial class GameWindow
             Keys.Report(Key.RightButton);
         Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
         Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
+        ShowCursor();
+    }
+
+    /// <summary>A hand over everything that can be used.</summary>
+    private void ShowCursor()
+    {
+        bool isHand = Canvases.Find(Pointer.Position)?.GetAbove<Widget>() is { CanBeUsed: true };
+        if (isHand != wasHand)
+            Raylib.SetMouseCursor((wasHand = isHand) ? MouseCursor.PointingHand : MouseCursor.Default);
     }
 
     private static bool IsAnyButtonBusy()

@@ -42,6 +42,19 @@ public static class Pointer
     /// <summary>The wheel was turned: the next frame sees it.</summary>
     public static void ReportWheel(float notches) => turned += notches;
 
+    /// <summary>
+    /// Presses what can be seen of a thing, in its middle, as the player would: it gives way, sounds, and does what it does. False where something lies over it.
+    /// </summary>
+    public static bool Press(Component thing)
+    {
+        if (thing.Transform is not CanvasRect rect || Canvases.PlaceOf(rect) is not { } place || Canvases.Find(place)?.Transform.IsWithin(rect) != true)
+            return false;
+        var touch = new Press(place);
+        touch.Begin();
+        touch.End(place);
+        return true;
+    }
+
     internal static void SendEvents()
     {
         (Wheel, turned) = (turned, 0);

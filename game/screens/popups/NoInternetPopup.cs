@@ -5,12 +5,24 @@ namespace Kvor.Gui;
 /// <summary>The line is not plugged in. Each showing hears one press.</summary>
 public sealed class NoInternetPopup : NoInternetPopupBase
 {
+    [Authored]
+    private Button closeButton;
+
     private bool wasPressed;
+
+    protected override Button? BackButton => closeButton;
 
     protected override void Enabled()
     {
         base.Enabled();
+        closeButton.Clicked += Close;
         wasPressed = false;
+    }
+
+    protected override void Disabled()
+    {
+        closeButton.Clicked -= Close;
+        base.Disabled();
     }
 
     protected override void RetryButton_OnClick()
@@ -26,4 +38,7 @@ public sealed class NoInternetPopup : NoInternetPopupBase
         wasPressed = true;
         base.RetryButton_OnClick();
     }
+
+    /// <summary>Whoever has no line today goes on without.</summary>
+    private void Close() => UiManager?.Hide(ItemType!, null, null);
 }

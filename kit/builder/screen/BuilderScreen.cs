@@ -23,6 +23,8 @@ public class BuilderScreen : UiScreen
     [field: Authored]
     public NewTrophyUnlockPanel NewTrophyUnlockPanel { get; }
 
+    protected override Button? BackButton => closeButton;
+
     protected static IBuilderService Builder => BuilderService.Service!;
 
     protected BuilderUnlockPanel UnlockPanel => unlockPanel;

@@ -51,6 +51,8 @@ public partial class GalleryScreenBase : UiScreen
     private SeenItems seen = null!;
     private List<GalleryTabData> galleryData = [];
 
+    protected override Button? BackButton => closeButton;
+
     protected IRewardsPool RewardsPool => Services.GetRequiredService<IRewardsPool>();
 
     protected IGallerySettings Settings => settings;

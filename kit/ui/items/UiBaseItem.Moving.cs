@@ -20,7 +20,6 @@ public abstract partial class UiBaseItem<T>
         if (ShowBehaviour is { } behaviour)
         {
             behaviour.OnUiItemShow += ShowBehaviour_OnUiItemShow;
-            behaviour.OnUiItemShown += ShowBehaviour_OnUiItemShown;
             // Else it would be seen for a frame where it will stand at last.
             animator!.Advance(0);
             return;
@@ -47,7 +46,6 @@ public abstract partial class UiBaseItem<T>
         if (HideBehaviour is { } behaviour)
         {
             behaviour.OnUiItemHide += HideBehaviour_OnUiItemHide;
-            behaviour.OnUiItemHidden += HideBehaviour_OnUiItemHidden;
             return;
         }
         var transition = Transition;
@@ -63,9 +61,13 @@ public abstract partial class UiBaseItem<T>
 
     private void ShowBehaviour_OnUiItemShow()
     {
-        OnShow();
         if (ShowBehaviour is { } behaviour)
+        {
             behaviour.OnUiItemShow -= ShowBehaviour_OnUiItemShow;
+            // Not sooner: it may still leave the state in which it came the last time.
+            behaviour.OnUiItemShown += ShowBehaviour_OnUiItemShown;
+        }
+        OnShow();
         Take(ref showFinishCallback)?.Invoke();
     }
 
@@ -81,9 +83,12 @@ public abstract partial class UiBaseItem<T>
 
     private void HideBehaviour_OnUiItemHide()
     {
-        OnHide();
         if (HideBehaviour is { } behaviour)
+        {
             behaviour.OnUiItemHide -= HideBehaviour_OnUiItemHide;
+            behaviour.OnUiItemHidden += HideBehaviour_OnUiItemHidden;
+        }
+        OnHide();
         Take(ref hideFinishCallback)?.Invoke();
     }
 

@@ -70,6 +70,9 @@ public abstract partial class UiBaseItem<T> : Component
 
     protected UiItemTransition? Transition => Get<UiItemTransition>();
 
+    /// <summary>Closes it, or leads back. Also Escape presses it, and where a popup has one, a click beside that popup.</summary>
+    protected virtual Button? BackButton => null;
+
     protected static IUiManager? UiManager => Services.GetService<IUiManager>();
 
     /// <summary>The animator of the whole item, for movements of its own.</summary>
@@ -87,6 +90,13 @@ public abstract partial class UiBaseItem<T> : Component
 
     /// <summary>What has joined it since it opened is drawn in its order, too.</summary>
     public void LiftNewParts() => order?.Set(SortingOrder);
+
+    /// <summary>What the closing button does, while it can be pressed: nothing lies over it, and it is not locked.</summary>
+    public void GoBack()
+    {
+        if (BackButton is { CanBeUsed: true } button)
+            Pointer.Press(button);
+    }
 
     /// <summary>Once, when it is next fully there.</summary>
     public void AddShownCallback(Action callback) => shownCallbacks.Add(callback);

@@ -63,6 +63,16 @@ public sealed class UiManager : Component, IUiManager
             fadeComponent.FadeOut(outCallback);
         });
 
+    protected override void Update()
+    {
+        if (!Keys.WasPressed(Key.Escape))
+            return;
+        if (popupManager.ActiveItem is { } popup)
+            popup.GoBack();
+        else
+            screenManager.ActiveItem?.GoBack();
+    }
+
     protected override void Created()
     {
         Instance = this;

@@ -23,6 +23,8 @@ public class RateUsPopup : UiPopup
     private readonly List<Action> starListeners = [];
     private int currentRateStars;
 
+    protected override Button? BackButton => closePopupButton;
+
     static RateUsPopup() => Runtime.AlsoReset(static () => OnExit = null);
 
     /// <summary>It was closed by one of its buttons.</summary>
@@ -118,6 +120,8 @@ public abstract class RateUsLightPopupBase : UiPopup
 
     [Authored]
     private Button rateButton;
+
+    protected override Button? BackButton => closeButton;
 
     protected override void Enabled()
     {

@@ -63,6 +63,8 @@ public partial class SettingsPopupBase : UiPopup
     private ISoundManager? soundManager;
     private IPopupSettingsSettings? popupSettings;
 
+    protected override Button? BackButton => closeButton;
+
     public virtual IStatisticsManager? StatisticsService => statisticsService ??= Services.GetService<IStatisticsManager>();
 
     public virtual bool IsVibrationEnabled

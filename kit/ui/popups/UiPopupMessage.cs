@@ -28,6 +28,8 @@ public class UiPopupMessage : UiPopup
 
     private Action? onHideCallback;
 
+    protected override Button? BackButton => continueButton;
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);

@@ -40,6 +40,8 @@ public class UiPopupUnlock : UiPopup
     /// <summary>Where the reward stands; games with several kinds of rewards choose.</summary>
     protected virtual Transform RewardRoot => rewardRoot;
 
+    protected override Button? BackButton => continueButton;
+
     protected virtual AnimatorController? RewardController => animatorController;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)

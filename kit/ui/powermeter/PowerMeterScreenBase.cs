@@ -25,6 +25,8 @@ public abstract class PowerMeterScreenBase : UiScreen
     private ISubscriptionToken? onHitToken;
     private ISubscriptionToken? onHitFinishToken;
 
+    protected override Button? BackButton => closeButton;
+
     protected PowerMeterService Strikes { get; private set; } = new();
 
     protected IPowerMeterSettings Settings { get; private set; } = null!;

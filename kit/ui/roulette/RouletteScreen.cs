@@ -33,6 +33,8 @@ public partial class RouletteScreen : UiScreen
     private IAudioSourceWrapper? spinSoundWrapper;
     private int shownSeconds = -1;
 
+    protected override Button? BackButton => closeButton;
+
     /// <summary>No spin is on its way.</summary>
     protected bool IsInIdle { get; private set; }
 

@@ -10,7 +10,7 @@ public sealed class ManagersTest : EngineTest
         Canvas:
         UiManager: { uiCamera: Eye, screenManager: Screens, popupManager: Popups, fadeComponent: Fade }
         children:
-          Eye: { Camera: }
+          Eye: { at: [0, 0, -500], Camera: { orthographicSize: 960 } }
           Fade: { FadeComponent: { image: ., duration: 0.2, fadeInCurve: { 0: 0, 1: 1 }, fadeOutCurve: { 0: 0, 1: 1 } }, Image: { color: 38215C00 } }
           Screens:
             UiScreenManager: { activeItemsRoot: Shown, usedItemsRoot: Used, sortingOrder: 10, itemsTemplates: { Main: Main, Ingame: Slow } }
@@ -73,6 +73,49 @@ public sealed class ManagersTest : EngineTest
         Assert.Same(message, popups.ActiveItem);
         manager.Show("Nothing", null, null);
         Assert.Same(message, popups.ActiveItem);
+    }
+
+    [Fact]
+    public void EscapeAndAClickBesideAPopupPressItsOwnButton()
+    {
+        int pressed = 0;
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        foreach (string key in new[] { "Settings", "Message" })
+            content.Write(key + ".yaml", $$"""
+                { inside: 0, Canvas: , UiPopupMessage: { itemType: {{key}}, canvas: ., continueButton: Ok, messageLabel: Ok }, children: {
+                  Around: { size: [1080, 1920], Image: , BesidePopup: }, Body: { size: 600, Image: }, Ok: { at: [0, 100], size: 200, Image: , Label: , Button: } } }
+                """);
+        manager.PopupManager.Show<UiPopup>("Settings", new PopupMessageSettings { HideCallback = () => pressed += 1 }, null);
+        manager.PopupManager.Show<UiPopup>("Message", new PopupMessageSettings { HideCallback = () => pressed += 10 }, null);
+        Escape();
+        Assert.Equal(10, pressed);
+        // What lies above keeps it for itself.
+        var cover = CanvasRect.New("Cover", manager.Transform);
+        cover.Size = Screen.Size;
+        cover.Owner.Add<Image>();
+        (cover.Owner.Add<Canvas>().OverridesSorting, cover.Get<Canvas>()!.SortingOrder) = (true, 900);
+        Escape();
+        Assert.Equal(10, pressed);
+        cover.Owner.DestroyNow();
+        Click(new Vector2(540, 760));
+        Assert.Equal(10, pressed);
+        Click(new Vector2(20, 20));
+        Assert.Equal(11, pressed);
+        Escape();
+        Assert.Equal(11, pressed);
+
+        static void Escape()
+        {
+            Keys.Report(Key.Escape);
+            Frame();
+        }
+
+        static void Click(Vector2 place)
+        {
+            Pointer.Report(place, true);
+            Pointer.Report(place, false);
+            Frame();
+        }
     }
 
     [Fact]

@@ -28,6 +28,8 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     private CustomThreeItemShopView? shopView;
     private ThreeItemShopRewardSlot? lookedAt;
 
+    protected override Button? BackButton => buttonClose;
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
