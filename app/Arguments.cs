@@ -14,7 +14,7 @@ internal sealed class Arguments(string[] words)
           shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or a strip of several: 1,1.5,2; --size 540x960, --quick
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
           flow FILE                                reads a pipe network and tells when which liquid gets where; --seconds 20
-          life                                     tells what a player earns, buys and wins in a hundred levels, and goes on where it stopped
+          life                                     plays two lives of 200 levels and tells what is earned, bought, built and won
           levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them
           check                                    checks all content
         """;

@@ -2,31 +2,44 @@ using Scenes;
 
 namespace App;
 
-/// <summary>The economy as a table: a player's life without a window, a line for every tenth level. The next one goes on from there.</summary>
+/// <summary>The economy as a table: two players' lives without a window, a line for every twentieth level.</summary>
 internal static class LifeStory
 {
-    private const int Lines = 10;
-    private const int LevelsPerLine = 10;
+    private const int LevelsPerLine = 20;
 
-    public static int Tell()
+    public static int Tell(int levels)
     {
-        // Beside the player's own things, not among them.
-        Folders.PersistentData = Path.Combine(Folders.PersistentData, "life");
-        var life = new PlayersLife();
-        Console.WriteLine("level   earned   purse   bought   won   won twice   owned");
-        for (int line = 0; line < Lines; line++)
+        foreach (bool seesFilms in new[] { true, false })
         {
-            for (int i = 0; i < LevelsPerLine; i++)
-            {
-                life.WinLevel();
-                life.Buy("AllPlumbers");
-                life.Buy("AllConnectors");
-                life.Buy("AllPets");
-            }
-            var (earned, bought, won, wonTwice) = life.TakeGains();
-            Console.WriteLine($"{PlayersLife.Level - 1,5} {earned,8} {PlayersLife.Coins,7} {bought,8} {won,5} {wonTwice,11} {life.Owned.Count(),7}");
+            Console.WriteLine($"{(seesFilms ? "A player who sees a film on every screen" : "A player who sees no film")}, and buys what he can");
+            Live(seesFilms, levels);
+            Console.WriteLine();
+        }
+        return 0;
+    }
+
+    private static void Live(bool seesFilms, int levels)
+    {
+        // Beside the player's own things, not among them, and always from the beginning.
+        string folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        Folders.PersistentData = folder;
+        Chance.Seed(1);
+        PlayersLife.Begin();
+        var life = new PlayersLife(seesFilms);
+        life.Earn(Quellan.Data.DataHub.Instance.Shop.InitCoinsCount);
+        Console.WriteLine("level   earned   purse   bought   won   won twice   built   owned   longest wait");
+        for (int level = 1; level <= levels; level++)
+        {
+            life.WinLevel();
+            if (level % LevelsPerLine != 0 && level != levels)
+                continue;
+            var gains = life.TakeGains();
+            Console.WriteLine(
+                $"{level,5} {gains.Earned,8} {PlayersLife.Coins,7} {gains.Bought,8} {gains.Won,5} {gains.WonTwice,11} {gains.Built,7} {PlayersLife.Owned.Count(),7} {gains.LongestWait,14}"
+            );
         }
         Application.End();
-        return 0;
+        Runtime.Reset();
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -12,15 +12,15 @@ public sealed class PlayerScenes : SceneBook
     {
         var sheet = Sheet.New();
         var purse = Sheet.Text(sheet, "", new Vector2(0, 800), 80);
+        PlayersLife.Begin();
         var life = new PlayersLife();
-        Show(life, sheet, purse);
+        Show(sheet, purse);
         yield return Check("a plumber and his first hose end", () => shown.Count == 2);
         yield return Do("earn and buy", () =>
         {
             life.Earn(1200);
-            life.Buy("AllConnectors");
-            life.Buy("AllPets");
-            Show(life, sheet, purse);
+            while (life.BuyCheapest()) { }
+            Show(sheet, purse);
         });
         yield return Check("two more, for 500 coins each", () => shown.Count == 4 && PlayersLife.Coins == 200);
         yield return Watch("they hop in", 0.6f);
@@ -28,24 +28,24 @@ public sealed class PlayerScenes : SceneBook
         {
             for (int i = 0; i < 30; i++)
                 life.WinLevel();
-            Show(life, sheet, purse);
+            Show(sheet, purse);
         });
         yield return Check("the next is level 31", () => PlayersLife.Level == 31);
         yield return Watch("they hop in", 0.6f);
         yield return Do("open three chests", () =>
         {
             for (int i = 0; i < 3; i++)
-                life.OpenSingleChest();
-            Show(life, sheet, purse);
+                life.OpenSingleChest(isFree: true);
+            Show(sheet, purse);
         });
         yield return Check("three skins more", () => shown.Count >= 7);
         yield return Watch("they hop in", 0.6f);
     }
 
-    private void Show(PlayersLife life, CanvasRect sheet, Label purse)
+    private void Show(CanvasRect sheet, Label purse)
     {
         purse.Text = $"Level {PlayersLife.Level}: {PlayersLife.Coins} coins";
-        foreach (var skin in life.Owned)
+        foreach (var skin in PlayersLife.Owned)
         {
             if (!shown.Add(skin.DisplayName))
                 continue;

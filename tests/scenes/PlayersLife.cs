@@ -1,127 +1,220 @@
+using Kvor.Gui;
 using Kvor.Services;
+using Modules.Builder;
 using Modules.General;
 using Modules.UiKit;
 using Quellan.Data;
+using Quellan.Plans;
 
 namespace Scenes;
 
 /// <summary>
-/// What a player goes through between levels, played on the game's own services: earning, buying, winning, gifts and chests.
+/// What a player goes through between levels, played on the game's own services: what a level pays, and then whatever comes after it.
 /// It begins with what is stored, so that a second life goes on where the first one stopped.
 /// </summary>
-public sealed class PlayersLife
+/// <param name="seesFilms">One on every screen that offers any.</param>
+/// <param name="buys">Spends coins as soon as they suffice.</param>
+public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 {
-    private static readonly string[] chestLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
+    /// <summary>A dozen levels a day in two sittings, each with a free spin.</summary>
+    private const int LevelsPerSitting = 6;
 
-    /// <summary>A key lies in every second level, and a video for the chest is watched after every fourth.</summary>
-    private const int LevelsPerKey = 2;
-    private const int LevelsPerChest = 4;
+    /// <summary>Of the coins and keys in a level, some stay hanging.</summary>
+    private const float CoinsCollected = 0.8f;
+    private const float KeysCollected = 0.85f;
 
-    private const int Stars = 3;
+    private static readonly string[] gallery = ["AllConnectors", "AllPets", "AllPlumbers"];
+    private static readonly RewardedVideoAbTestData offers = new();
 
-    private readonly CustomRewardsPool pool = Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!;
-    private readonly CustomContentDatabase database = Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!;
-    private Gains gains = new(0, 0, 0, 0);
-
-    public PlayersLife()
-    {
-        if (RewardsPool.Service is null)
-            InitializationQueue
-                .Instance.AddService<CustomContentDatabase>(database)
-                .AddService<CustomRewardsPool>(pool.JoinTo(Hub.ShopService, Hub.GameEventService.ShopEvents))
-                .Apply();
-    }
+    private readonly BuilderUnlockService town = new();
+    private Gains gains = new();
+    private int lastNews = Level - 1;
 
     public static int Coins => Hub.CurrencyService.GetMoney();
 
     public static int Level => Hub.PlayerDataService.CurrentLevel;
 
-    public IEnumerable<IContentItem> Owned => pool.GetReceivedRewards(["AllPlumbers", "AllConnectors", "AllPets"]).Select(reward => database.Get(reward.Id)!);
+    public static int Built => BuilderData.Instance.ItemsUnlockOrder.Count(static item => new ItemsUnlockStorage().GetUnlockedVariantIds(item.Id).Any());
+
+    public static IEnumerable<IContentItem> Owned => Pool.GetReceivedRewards(gallery).Select(static reward => CustomContentDatabase.Service.Get(reward.Id)!);
 
     private static ServicesHub Hub => ServicesHub.Instance;
 
     private static ICurrencyService Purse => Hub.CurrencyService;
 
-    private static RewardItemsController Gifts => Hub.ShopService.RewardItemsController;
+    private static float Luck => Chance.Between(0f, 1f);
 
-    public void Earn(int coins)
-    {
-        Purse.EarnMoney(coins);
-        gains = gains with { Earned = gains.Earned + coins };
-    }
+    private static CustomRewardsPool Pool => (CustomRewardsPool)RewardsPool.Service!;
 
-    /// <summary>The first skin of a list that the player lacks, at the gallery's price, if he can pay it.</summary>
-    public void Buy(string list)
+    /// <summary>Before anything else, once.</summary>
+    public static void Begin()
     {
-        int price = pool.PoolsList[list].UnlockPrice;
-        if (Coins < price || pool.Rewards[list].Find(one => !pool.IsReceived(one.Id)) is not { } wanted)
+        if (RewardsPool.Service is not null)
             return;
-        Purse.SpendMoney(price);
-        Hub.ShopService.TryGive(Reward.CreateFromRewardInfo(wanted), select: true);
-        gains = gains with { Bought = gains.Bought + 1 };
+        InitializationQueue
+            .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
+            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!.JoinTo(Hub.ShopService, Hub.GameEventService.ShopEvents))
+            .Apply();
     }
 
-    /// <summary>A level with three stars, its pay, the gift's progress, and the chests that follow it.</summary>
+    /// <summary>A level, what follows it on the player's way, and the gallery on his way to the next.</summary>
     public void WinLevel()
     {
         int level = Level;
         Hub.LevelService.Initialize();
-        var money = DataHub.Instance.Levels.SettingsMoney;
-        Hub.GameEventService.ResultEvents.PrepareResultEnter();
-        Earn(Stars * (Hub.LevelService.IsCurrentLevelBonus ? money.bonusMoneyReward : money.maxMoneyReward));
-        if (level % LevelsPerKey == 0)
-            Purse.EarnKeys(1);
-        if (!Gifts.IsAllGiftProgressReceived)
-            Gifts.ClaimProgress();
-        else if (Gifts.GetSpecialRewardItem(InventoryItemType.Plumber) is { } gift)
-        {
-            CountWon(gift.ToReward());
-            Gifts.ClaimGiftProgress(gift, RewardedVideoShowingAdsState.FreeReward, isAutoSelect: true);
-        }
-        else
-            Gifts.SkipGiftProgress();
-        Hub.GameEventService.ResultEvents.PrepareLevelExit();
+        TakePay();
+        Hub.LevelService.StopAndFinishLevel(isWin: true, 0);
+        if (offers.builderUnlockSettings.OfferAt(level) != RewardedVideoShowingAdsState.None)
+            Build();
         if (Purse.GetKeys() >= NineChests.KeysRequiredToShowScreen)
             OpenNineChests();
-        else if (level % LevelsPerChest == 0)
-            OpenSingleChest();
+        else if (offers.singleChestSettings.OfferAt(level) is not RewardedVideoShowingAdsState.None and var offer)
+            OpenSingleChest(offer == RewardedVideoShowingAdsState.FreeReward);
+        if (offers.metaShopSettings.OfferAt(level) != RewardedVideoShowingAdsState.None && MyThreeItemsShopScreenSettings.IsShopAvailable)
+            VisitStall();
+        if (level % LevelsPerSitting == 1 && offers.rouletteSettings.OfferAt(level) != RewardedVideoShowingAdsState.None)
+            SpinWheel();
+        while (buys && BuyCheapest()) { }
     }
 
-    public void OpenSingleChest()
+    public void Earn(int coins)
     {
-        if (Reward.CreateFromPool("single_chest", chestLists, skipReserved: false, shouldReserve: true) is { } prize)
+        Purse.EarnMoney(coins);
+        gains.Earned += coins;
+    }
+
+    /// <summary>The next skin of the gallery's cheapest shelf.</summary>
+    /// <returns>False where the player lacks the coins, or nothing.</returns>
+    public bool BuyCheapest()
+    {
+        foreach (string shelf in gallery.OrderBy(static shelf => Pool.PoolsList[shelf].UnlockPrice))
+        {
+            if (Pool.Rewards[shelf].Find(static skin => !Pool.IsReceived(skin.Id) && !CustomContentDatabase.Service.Get(skin.Id)!.IsPremium) is not { } wanted)
+                continue;
+            return Pay(Pool.PoolsList[shelf].UnlockPrice, Reward.CreateFromRewardInfo(wanted));
+        }
+        return false;
+    }
+
+    public void OpenSingleChest(bool isFree)
+    {
+        var prize = new CustomSingleChestSettings().DrawPrize();
+        if (isFree || seesFilms)
             Win(prize);
-        else
-            Earn(DataHub.Instance.Shop.AdReward);
+        Pool.ClearCachedRewards();
     }
 
     public Gains TakeGains()
     {
         var taken = gains;
-        gains = new Gains(0, 0, 0, 0);
+        gains = new Gains();
         return taken;
+    }
+
+    private void TakePay()
+    {
+        var levels = DataHub.Instance.Levels;
+        var level = Assets.Load<LevelData>(levels.GetLevelDataPath(Hub.LevelService.CurrentLevelType))!;
+        var segments = level.LevelSegments.Select(static one => Assets.Load<SegmentPlan>(DataHub.Instance.Segments.TemplatePaths[one.segmentType].path)!).ToList();
+        int carts = segments.Sum(static segment => segment.Carts.Count) * DataHub.Instance.DungeonData.PerCartReward;
+        int coins = (int)(segments.Sum(static segment => segment.Coins.Count) * CoinsCollected) * levels.SettingsMoney.coinMoneyReward;
+        int keys = segments.Sum(static segment => segment.Pipes.Values.SelectMany(static pipe => pipe.Corners).Count(static corner => corner.Kind == CornerKind.Key));
+        if (keys > 0 && Purse.GetKeys() < NineChests.MaxKeysCount && Luck < KeysCollected)
+            Purse.EarnKeys(1);
+
+        var money = levels.SettingsMoney;
+        bool isBonus = Hub.LevelService.IsCurrentLevelBonus;
+        int stars = Luck switch { < 0.7f => 3, < 0.9f => 2, _ => 1 };
+        int pay = (carts > 0 ? carts : coins) + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
+        // What hung in the pipes is paid as it is collected, and again with the result.
+        Earn((carts > 0 ? 0 : coins) + pay * (seesFilms ? isBonus ? money.bonusMoneyMultiplier : money.moneyMultiplier : 1));
+    }
+
+    private void Build()
+    {
+        if (town.FindNextItemDataToUnlock() is not { } item)
+            return;
+        new ItemsUnlockStorage().UnlockVariantId(item.Id, item.Variants[0].VariantId);
+        gains.Built++;
+        HearNews();
     }
 
     private void OpenNineChests()
     {
+        var settings = new CustomChestRoomSettings(Hub.Chests.NineChests);
+        if (!Hub.PlayerDataService.WasChestRoomShowed)
+            settings.BestPrizeOpenIndex = Chance.Between(0, NineChests.KeysRequiredToShowScreen);
+        Hub.PlayerDataService.WasChestRoomShowed = true;
         Purse.SpendKeys(NineChests.KeysRequiredToShowScreen);
-        // The best prize hides in one of nine: three keys find it every third time.
-        bool findsBest = Hub.Chests.NineChests.BestPrizeOpenIndex() % 3 == 0;
-        if (findsBest && Reward.CreateFromPool("chest_room", chestLists, skipReserved: false, shouldReserve: true) is { } best)
-            Win(best);
-        int others = NineChests.KeysRequiredToShowScreen - (findsBest ? 1 : 0);
-        Earn(Hub.Chests.NineChests.GetCommonItems(others).OfType<CoinsRewardItem>().Sum(static prize => prize.RewardAmount));
+        settings.DrawPrizes().Take(NineChests.KeysRequiredToShowScreen * (seesFilms ? 2 : 1)).ToList().ForEach(Win);
+        Pool.ClearCachedRewards();
+    }
+
+    private void VisitStall()
+    {
+        var cards = new MyThreeItemsShopScreenSettings(Hub.PlayerDataService).DrawOffers();
+        if (seesFilms)
+            Win(cards[^1].Reward);
+        foreach (var card in cards.Where(static card => !card.IsAds))
+            if (buys)
+                Pay(card.Price, card.Reward);
+        Pool.ClearCachedRewards();
+    }
+
+    private void SpinWheel()
+    {
+        var settings = new CustomRouletteSettings(Hub.ShopService, Purse, Hub.PlayerDataService);
+        var slots = RouletteScreen.DrawPrizes(settings, kept: null);
+        for (int spin = 0; spin < (seesFilms ? 2 : 1); spin++)
+        {
+            var slot = slots[Chance.Between(0, slots.Count)];
+            Win(slot.reward);
+            if (slot.reward.Type == RewardType.Content)
+                slots.Remove(slot);
+        }
+        settings.OnScreenHide();
+    }
+
+    private bool Pay(int price, Reward skin)
+    {
+        if (Coins < price)
+            return false;
+        Purse.SpendMoney(price);
+        Hub.ShopService.TryGive(skin, select: true);
+        gains.Bought++;
+        HearNews();
+        return true;
     }
 
     private void Win(Reward reward)
     {
-        CountWon(reward);
-        Hub.ShopService.TryGive(reward, select: true);
+        if (reward.Type == RewardType.Currency)
+        {
+            Earn(reward.Amount);
+            return;
+        }
+        gains.Won++;
+        if (!Hub.ShopService.TryGive(reward, select: true))
+            gains.WonTwice++;
+        HearNews();
     }
 
-    private void CountWon(Reward reward) =>
-        gains = gains with { Won = gains.Won + 1, WonTwice = gains.WonTwice + (Hub.ShopService.IsOwned(reward) ? 1 : 0) };
+    private void HearNews()
+    {
+        gains.LongestWait = Math.Max(gains.LongestWait, Level - lastNews);
+        lastNews = Level;
+    }
 
     /// <summary>What has come since somebody last asked.</summary>
-    public sealed record Gains(int Earned, int Bought, int Won, int WonTwice);
+    public sealed class Gains
+    {
+        public int Earned { get; set; }
+        public int Bought { get; set; }
+        public int Won { get; set; }
+        public int WonTwice { get; set; }
+        public int Built { get; set; }
+
+        /// <summary>Levels from one new thing to the next.</summary>
+        public int LongestWait { get; set; }
+    }
 }

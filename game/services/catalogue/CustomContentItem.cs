@@ -23,6 +23,10 @@ public sealed class CustomContentItem : IContentItem
     public string SkinName { get; } = "";
 
     [field: Authored]
+    public SkinSource Source { get; }
+
+    /// <summary>Found, and never for sale in the gallery.</summary>
+    [field: Authored]
     public bool IsPremium { get; }
 
     /// <summary>Only where it is not the picture that the shop has of the skin. The same holds for the next two.</summary>

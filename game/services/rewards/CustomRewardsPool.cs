@@ -24,14 +24,15 @@ public sealed partial class CustomRewardsPool : RewardsPool
     {
         foreach (var kind in (skins?.Items ?? []).GroupBy(static skin => skin.ItemType))
         {
-            List<CustomContentItem> usual = [.. kind.Where(skin => !skin.IsPremium && !AuthoredInitiallyOpenedRewardsIds.Contains(skin.Id))];
-            int half = (usual.Count + 1) / 2;
+            var won = kind.Where(skin => skin.Source is SkinSource.Everyday or SkinSource.SmallChange && !AuthoredInitiallyOpenedRewardsIds.Contains(skin.Id)).ToList();
+            var sold = won.FindAll(static skin => skin.Source == SkinSource.Everyday);
+            int half = (sold.Count + 1) / 2;
             Add($"All{kind.Key}s", kind);
-            Add($"Default{kind.Key}s", usual);
-            Add($"Premium{kind.Key}s", kind.Where(static skin => skin.IsPremium));
-            // The shop after a level begins with the first half of them.
-            Add($"Shop{kind.Key}s50", usual.Take(half));
-            Add($"Shop{kind.Key}s100", usual.Skip(half));
+            Add($"Default{kind.Key}s", won);
+            Add($"Premium{kind.Key}s", kind.Where(static skin => skin.Source == SkinSource.Find));
+            // The two cards of the stall that cost coins.
+            Add($"Shop{kind.Key}s50", sold.Take(half));
+            Add($"Shop{kind.Key}s100", sold.Skip(half));
         }
 
         void Add(string list, IEnumerable<CustomContentItem> skins) => AuthoredRewards.TryAdd(list, [.. skins.Select(static skin => new RewardInfo(skin.Id))]);

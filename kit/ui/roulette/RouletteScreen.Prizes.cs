@@ -14,6 +14,26 @@ public partial class RouletteScreen
     /// <summary>As they lie on the wheel.</summary>
     private readonly List<RouletteRewardContainer> currentRewards = [];
 
+    /// <param name="kept">The things that lie on the wheel already; nothing where all are to be new.</param>
+    public static List<RouletteRewardContainer> DrawPrizes(IRouletteSettings settings, List<Reward>? kept)
+    {
+        var pool = Services.GetRequiredService<IRewardsPool>();
+        var slots = new List<RouletteRewardContainer>();
+        foreach (var template in settings.RouletteRewardContainers)
+        {
+            int poolSlot = slots.Count - FirstPoolSlot;
+            var thing =
+                poolSlot < 0 ? null
+                : poolSlot < kept?.Count ? kept[poolSlot]
+                : Reward.CreateFromPool($"{RewardsPoolMetaPrefix}{poolSlot}", settings.GetRewardPoolListsSlot(poolSlot), skipReserved: kept is null, shouldReserve: true);
+            // When hardly anything is left, the pool may offer what lies on the wheel already.
+            if (thing is not null && slots.Exists(slot => slot.reward.Id == thing.Id))
+                thing = null;
+            slots.Add(new RouletteRewardContainer(template.weight) { reward = thing ?? settings.GetRewardForSlot(slots.Count), isActive = thing is null || !pool.IsReceived(thing.Id) });
+        }
+        return slots;
+    }
+
     /// <summary>New prizes, and a free spin.</summary>
     protected virtual void RefreshRouletteItems()
     {
@@ -53,26 +73,7 @@ public partial class RouletteScreen
         }
     }
 
-    private List<RouletteRewardContainer> GetRouletteRewards(bool refresh)
-    {
-        var kept = refresh ? [] : LoadRewards();
-        var pool = Services.GetRequiredService<IRewardsPool>();
-        var templates = settings.RouletteRewardContainers;
-        var slots = new List<RouletteRewardContainer>();
-        for (int i = 0; i < templates.Count; i++)
-        {
-            int poolSlot = i - FirstPoolSlot;
-            var thing =
-                poolSlot < 0 ? null
-                : poolSlot < kept.Count ? kept[poolSlot]
-                : Reward.CreateFromPool($"{RewardsPoolMetaPrefix}{poolSlot}", settings.GetRewardPoolListsSlot(poolSlot), skipReserved: refresh, shouldReserve: true);
-            // When hardly anything is left, the pool may offer what lies on the wheel already.
-            if (thing is not null && slots.Exists(slot => slot.reward.Id == thing.Id))
-                thing = null;
-            slots.Add(new RouletteRewardContainer(templates[i].weight) { reward = thing ?? settings.GetRewardForSlot(i), isActive = thing is null || !pool.IsReceived(thing.Id) });
-        }
-        return slots;
-    }
+    private List<RouletteRewardContainer> GetRouletteRewards(bool refresh) => DrawPrizes(settings, refresh ? null : LoadRewards());
 
     private void SaveRewards() =>
         CustomPrefs.SetObjectValue(

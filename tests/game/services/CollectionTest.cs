@@ -51,10 +51,10 @@ public sealed class CollectionTest : EngineTest
     public void ChestsLeaveTheGiftToThePlayerUntilNothingElseIsLeft()
     {
         Start();
-        var gift = Shop.RewardItemsController.GetSpecialRewardItem(InventoryItemType.Plumber)!.ToReward();
         string first = Pool.Rewards["DefaultPlumbers"][0].Id;
-        Assert.Equal(first, gift.Id);
-        while (Reward.CreateFromPool("single_chest", anyPlumber, skipReserved: false, shouldReserve: true) is { } prize && prize.Id != gift.Id)
+        int gift = DataHub.Instance.Shop.GetRewardItems(InventoryItemType.Plumber).FindIndex(reward => reward.ToReward().Id == first);
+        CustomPrefs.SetInt(PrefsKeys.Result.GetSpecialRewardItemIndexKey(InventoryItemType.Plumber), gift);
+        while (Reward.CreateFromPool("single_chest", anyPlumber, skipReserved: false, shouldReserve: true) is { } prize && prize.Id != first)
             Shop.TryGive(prize, select: false);
         Assert.Equal([first], Pool.Rewards["DefaultPlumbers"].Select(static one => one.Id).Where(static id => !Pool.IsReceived(id)));
     }

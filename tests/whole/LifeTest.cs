@@ -1,0 +1,22 @@
+using Scenes;
+
+namespace Tests;
+
+/// <summary>Two hundred levels, with what the settings pay and sell.</summary>
+public sealed class LifeTest : EngineTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThereIsSomethingNewAfterEveryThirdLevelAndSomethingToSaveFor(bool seesFilms)
+    {
+        PlayersLife.Begin();
+        var life = new PlayersLife(seesFilms);
+        for (int i = 0; i < 200; i++)
+            life.WinLevel();
+        var gains = life.TakeGains();
+        Assert.Equal((0, 3), (gains.WonTwice, gains.LongestWait));
+        Assert.InRange(PlayersLife.Coins, 0, 15_000);
+        Assert.InRange(PlayersLife.Owned.Count(), 40, 61);
+    }
+}
