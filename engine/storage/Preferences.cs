@@ -17,6 +17,9 @@ public static class Preferences
     private static Task saving = Task.CompletedTask;
     private static bool isFailing;
 
+    /// <summary>What is being written beside the game.</summary>
+    internal static Task Saving => saving;
+
     private static Dictionary<string, object> Values => values ??= (file ??= new PreferencesFile(Folders.PersistentData)).Read();
 
     /// <summary>Nothing can be saved, for whatever reason. Heard once, until a save has succeeded again; another try is made every few seconds.</summary>
@@ -63,6 +66,13 @@ public static class Preferences
     {
         saving.Wait();
         return Write(CopyValues());
+    }
+
+    /// <summary>For what must not be lost, like money: all that has changed by the end of this frame is written then, and nothing waits for the disk.</summary>
+    public static void SaveSoon()
+    {
+        lock (gate)
+            changedAt = double.NegativeInfinity;
     }
 
     /// <summary>

@@ -25,6 +25,35 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>A bonus level pays more, and a film doubles that.</summary>
+    public IEnumerable<SceneStep> BonusForFilm()
+    {
+        int coins = 0;
+        return Join(
+            Finish(6),
+            [Until("the result", static () => Hand.FindFilmButton() is not null, 6), Do("count", () => coins = Purse.GetMoney()), Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
+            Hand.SeeFilm(),
+            [Until("it is mine, twice", () => Purse.GetMoney() == coins + 600, 1), Watch("coins fly", 3)]
+        );
+    }
+
+    /// <summary>From the menu to the shelf: a new hose end for what the first levels pay.</summary>
+    public IEnumerable<SceneStep> FirstPurchase()
+    {
+        int owned = 0, coins = 0;
+        return Join(
+            Win(2, coins: 600),
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Watch("look round", 1)],
+            Hand.GoOn("Skins"),
+            [Watch("the shelf", 1), Do("hose ends", static () => Hand.Click(World.Find("Hose ends")!.Get<Toggle>()!)), Watch("they come", 1)],
+            [Do("count", () => (owned, coins) = (Owned, Purse.GetMoney())), Do("buy", static () => Hand.Click(Hand.FindButton("Button")!))],
+            [Until("it is mine, and paid", () => Owned == owned + 1 && Purse.GetMoney() == coins - 500, 0.1f), Watch("there it is", 2)],
+            Hand.GoOn("GREAT!"),
+            [Check("once", () => Owned == owned + 1 && Purse.GetMoney() == coins - 500)]
+        );
+    }
+
     /// <summary>After the second level it costs a film. Who wants none goes on with empty hands.</summary>
     public IEnumerable<SceneStep> RefusedChest()
     {
@@ -137,7 +166,9 @@ public sealed class PrizeScenes : SceneBook
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
-    private static IEnumerable<SceneStep> Win(int level, int keys = 0, int coins = 0)
+    private static IEnumerable<SceneStep> Win(int level, int keys = 0, int coins = 0) => Finish(level, keys, coins).Concat(Hand.GoOn("No thanks"));
+
+    private static IEnumerable<SceneStep> Finish(int level, int keys = 0, int coins = 0)
     {
         if (GameManager.InstanceIfExist is null)
             Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -153,8 +184,6 @@ public sealed class PrizeScenes : SceneBook
             Levels.Initialize();
             Levels.StopAndFinishLevel(isWin: true, 0);
         });
-        foreach (var step in Hand.GoOn("No thanks"))
-            yield return step;
     }
 
     private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);

@@ -54,8 +54,11 @@ public sealed class CurrencyServiceImpl(IPrefsService prefsService, IGameEventSe
     }
 
     /// <summary>A balance stops where its number ends: one coin more must not turn a fortune into a debt.</summary>
-    private void Set(CurrencyData currency, long amount) =>
+    private void Set(CurrencyData currency, long amount)
+    {
         prefsService.SetInt(currency.PrefsKey, currency.Cipher.Encrypt((int)Math.Clamp(amount, int.MinValue, int.MaxValue)));
+        prefsService.SaveSoon();
+    }
 
     private void ChangeMoney(Action<CurrencyData, int> change, int amount)
     {

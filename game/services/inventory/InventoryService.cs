@@ -18,7 +18,11 @@ public sealed class InventoryService(IPrefsService prefsService) : IInventorySer
     /// <exception cref="JsonException">The whole text is.</exception>
     public void Load() => itemsCache = ReadStored();
 
-    public void Save() => prefsService.SetString(PrefsKeys.Inventory.Items, JsonConvert.SerializeObject(Items.Select(Format)));
+    public void Save()
+    {
+        prefsService.SetString(PrefsKeys.Inventory.Items, JsonConvert.SerializeObject(Items.Select(Format)));
+        prefsService.SaveSoon();
+    }
 
     public void SetTaken(InventoryItem item, bool isTaken)
     {

@@ -34,6 +34,8 @@ public sealed class CustomPrefsService : IPrefsService
 
     public void SetBool(string key, bool value) => CustomPrefs.SetBool(key, value);
 
+    public void SaveSoon() => Preferences.SaveSoon();
+
     public void DeleteKey(string key) => CustomPrefs.DeleteKey(key);
 
     public void DeleteAll() => CustomPrefs.DeleteAll();

@@ -23,6 +23,9 @@ public interface IPrefsService
 
     void SetBool(string key, bool value);
 
+    /// <summary>What the player earns or pays reaches the disk with this frame.</summary>
+    void SaveSoon();
+
     /// <summary>Reaches the disk at once.</summary>
     void DeleteKey(string key);
 

@@ -73,6 +73,9 @@ public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService cur
         return debts;
     }
 
-    private void Write(SortedDictionary<int, string> debts) =>
+    private void Write(SortedDictionary<int, string> debts)
+    {
         prefsService.SetString(PrefsKeys.OwedRewards, string.Join(';', debts.Select(static debt => $"{debt.Key}:{debt.Value}")));
+        prefsService.SaveSoon();
+    }
 }

@@ -2,25 +2,25 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-// The next closed thing for money, and money for a film. What is bought belongs to the player at once and is paid when the popup that shows it closes.
+// The next closed thing for money, and money for a film. What is bought is paid and belongs to the player at once; the counter tells when its popup has closed.
 public partial class GalleryScreenBase
 {
-    /// <summary>What is still to be paid, if anything. Meanwhile nothing else can be bought.</summary>
-    private int? openPrice;
+    /// <summary>A new thing is being shown. Meanwhile nothing else can be bought.</summary>
+    private bool isPresenting;
 
     protected virtual bool HasClosedItem(int tabIndex) => galleryData[tabIndex].itemsData.Exists(IsClosed);
 
     protected virtual void OnRandomRewardButtonClick()
     {
-        if (openPrice is not null || settings.GetCurrency() < CurrentTab.unlockPrice)
+        if (isPresenting || settings.GetCurrency() < CurrentTab.unlockPrice)
             return;
         int index = CurrentTab.itemsData.FindIndex(IsClosed);
         if (index >= 0)
         {
             var item = CurrentTab.itemsData[index];
             var reward = item.reward!;
-            openPrice = CurrentTab.unlockPrice;
-            item.isOpened = true;
+            isPresenting = item.isOpened = true;
+            settings.AddCurrency(-CurrentTab.unlockPrice);
             RewardsPool.MarkAsReceived(reward.Id);
             CreatePopupUnlock(PopupUnlockSettings.For(reward, () => OnRewardShown(index)));
         }
@@ -33,7 +33,7 @@ public partial class GalleryScreenBase
     {
         var reward = CurrentTab.itemsData[itemIndex].reward!;
         itemsPool[currentTabIndex][itemIndex].Open();
-        Pay();
+        isPresenting = false;
         moneyWidget.SetValueWithBounce(settings.GetCurrency());
         if (IsPaged)
             horizontalScroll.SetActiveIndex(itemIndex / PageSize);
@@ -57,7 +57,7 @@ public partial class GalleryScreenBase
 
     protected virtual void CheckButtons()
     {
-        bool canBuy = openPrice is null && settings.GetCurrency() >= CurrentTab.unlockPrice && HasClosedItem(currentTabIndex);
+        bool canBuy = !isPresenting && settings.GetCurrency() >= CurrentTab.unlockPrice && HasClosedItem(currentTabIndex);
         randomRewardButton.IsInteractable = canBuy;
         randomRewardButtonInactiveIndicator.IsActive = !canBuy;
         PlayRewardedButtonDisabled();
@@ -72,33 +72,11 @@ public partial class GalleryScreenBase
         animator.SetTrigger(randomRewardButton.IsInteractable ? button.DisabledTrigger : button.NormalTrigger);
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        Application.BackgroundChanged += SettleAtEnd;
-    }
-
     protected override void Disabled()
     {
-        Application.BackgroundChanged -= SettleAtEnd;
-        Pay();
+        isPresenting = false;
         base.Disabled();
     }
 
     private static bool IsClosed(GalleryItemData item) => item is { isOpened: false, isTemporal: false };
-
-    /// <summary>A window that is closed over the popup must not make a present of it.</summary>
-    private void SettleAtEnd(bool isInBackground)
-    {
-        if (isInBackground)
-            Pay();
-    }
-
-    private void Pay()
-    {
-        if (openPrice is not { } price)
-            return;
-        openPrice = null;
-        settings.AddCurrency(-price);
-    }
 }

@@ -1,0 +1,104 @@
+using Kvor.Services;
+using Modules.Builder;
+using Modules.General;
+using Scenes;
+
+namespace Tests;
+
+/// <summary>The game ends at every moment of a prize, and the next start has what was won and what it has cost: all of it, once.</summary>
+public sealed class PrizesTest : IDisposable
+{
+    private const double Frame = 1 / 30.0;
+
+    /// <summary>Nothing that the player does comes in between.</summary>
+    private const int FramesBetweenEnds = 8;
+
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
+
+    /// <summary>By what was stored and what the player had: most moments leave the same.</summary>
+    private readonly Dictionary<(string Stored, Riches Had), string> ends = [];
+
+    [Theory]
+    [InlineData("bonus-for-film")]
+    [InlineData("first-purchase")]
+    [InlineData("first-chest")]
+    [InlineData("chest-for-film")]
+    [InlineData("nine-chests")]
+    [InlineData("market-stall")]
+    [InlineData("lucky-spin")]
+    [InlineData("power-meter")]
+    [InlineData("town-visit")]
+    public void WhoeverEndsTheGameLosesNothingAndGetsNothingTwice(string scene)
+    {
+        Play(scene);
+        Assert.NotEmpty(ends);
+        foreach (var ((stored, had), moment) in ends)
+        {
+            var found = StartWith(stored);
+            Assert.True(found == had, $"After {moment}: the player had {had}, and the next start knows {found}.");
+        }
+    }
+
+    public void Dispose()
+    {
+        Runtime.Reset();
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private void Play(string scene)
+    {
+        var run = SceneCatalog.Start(scene);
+        var before = new Riches();
+        for (int i = 0; run.Step is { } step; i++)
+        {
+            run.Frame(Frame);
+            if (!IsGameRunning)
+                continue;
+            if (Riches.Count() == before && i % FramesBetweenEnds != 0)
+                continue;
+            // The scene's own hand comes after a frame.
+            FrameLoop.Run(0);
+            before = Riches.Count();
+            NoteEnd($"\"{step.Name}\", killed");
+            // The window is closed: whoever has something to settle does it now.
+            Application.ReportBackground(true);
+            FrameLoop.Run(0);
+            NoteEnd($"\"{step.Name}\", closed");
+            Application.ReportBackground(false);
+        }
+    }
+
+    private void NoteEnd(string moment)
+    {
+        Preferences.Saving.Wait();
+        string file = Path.Combine(Folders.PersistentData, "preferences.json");
+        if (File.Exists(file))
+            ends.TryAdd((File.ReadAllText(file), Riches.Count()), moment);
+    }
+
+    private static bool IsGameRunning => GameManager.InstanceIfExist?.Sequencer is not null;
+
+    private Riches StartWith(string stored)
+    {
+        Runtime.Reset();
+        Folders.PersistentData = folder;
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), stored);
+        PlayersLife.Begin();
+        ServicesHub.Instance.OwedRewards.PayAll();
+        return Riches.Count();
+    }
+
+    private sealed record Riches(int Coins = 0, int Keys = 0, int Stars = 0, string Skins = "", int Built = 0)
+    {
+        public static Riches Count()
+        {
+            var purse = ServicesHub.Instance.CurrencyService;
+            // What is owed comes with the next start.
+            int owed = CustomPrefs.GetString("owed_rewards", "")!.Split(';', StringSplitOptions.RemoveEmptyEntries).Sum(static debt => int.Parse(debt.Split(':')[1]));
+            var skins = ServicesHub.Instance.ShopService.AllItems.Where(static item => item.IsUnlocked).Select(static item => item.InventoryItem.AsEnum().ToString()).Order();
+            return new Riches(purse.GetMoney() + owed, purse.GetKeys(), purse.GetStars(), string.Join(' ', skins), PlayersLife.Built);
+        }
+    }
+}
