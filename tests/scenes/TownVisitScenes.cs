@@ -68,6 +68,13 @@ public sealed class TownVisitScenes : SceneBook
         yield return Watch("he looks at it", 1);
         yield return Do("he goes on", static () => Hand.Click(Hand.FindButton("CONTINUE")!));
         yield return Watch("the town is left", 2);
+        if (Town.Mode != BuilderMode.None)
+        {
+            yield return Until("decorations are offered", static () => Hand.FindButton("Refuse") is not null, 5);
+            yield return Watch("he looks at them", 1.5f);
+            yield return Do("he wants none", static () => Hand.Click(Hand.FindButton("Refuse")!));
+            yield return Watch("the town is left", 2);
+        }
         yield return Check("nobody is in the town any more", static () => Town.Mode == BuilderMode.None);
     }
 
