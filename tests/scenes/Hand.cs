@@ -3,7 +3,7 @@ using Modules.Advertising;
 namespace Scenes;
 
 /// <summary>Uses an interface as a player does. Each movement is over within one frame, so that a real mouse does not get in its way.</summary>
-internal static class Hand
+public static class Hand
 {
     private const int Steps = 8;
 
@@ -20,14 +20,20 @@ internal static class Hand
         Pointer.Report(start + way, false);
     }
 
+    /// <summary>Whether a press in its middle meets the thing itself, and nothing that covers it.</summary>
+    public static bool Reaches(Component thing)
+    {
+        for (var at = Canvases.Find(MiddleOf(thing))?.Transform; at is not null; at = at.Parent)
+            if (at == thing.Transform || at.Owner.Get<IPointerClick>() is not null)
+                return at == thing.Transform;
+        return false;
+    }
+
     private static Vector2 MiddleOf(Component thing)
     {
         var middle = ((CanvasRect)thing.Transform).Area.Center;
         return EyeOn(thing).WorldToScreen(thing.Transform.PointToWorld(new Vector3(middle, 0))).Flat;
     }
-
-    /// <summary>Nothing lies over it, such as a popup or a fade.</summary>
-    private static bool IsInReach(Button button) => Canvases.Find(MiddleOf(button))?.GetAbove<Button>() == button;
 
     /// <summary>A canvas in another one is seen by that one's camera.</summary>
     private static Camera EyeOn(Component thing)
@@ -68,7 +74,7 @@ internal static class Hand
 
     /// <param name="evenOutOfReach">Also where something lies over it, or a list has to be scrolled first.</param>
     public static Button? FindButton(string word, bool evenOutOfReach = false) =>
-        FindButton(one => (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word) && (evenOutOfReach || IsInReach(one)));
+        FindButton(one => (one.Owner.Name == word || one.GetBelow<Label>()?.Text == word) && (evenOutOfReach || Reaches(one)));
 
     /// <summary>Any that costs a film.</summary>
     public static Button? FindFilmButton() =>
@@ -76,7 +82,7 @@ internal static class Hand
         {
             var signs = new List<Image>();
             one.GetBelow(signs);
-            return signs.Exists(sign => sign.Owner.Name == "Film" && sign.GetAbove<Button>() == one) && IsInReach(one);
+            return signs.Exists(sign => sign.Owner.Name == "Film" && sign.GetAbove<Button>() == one) && Reaches(one);
         });
 
     private static Button? FindButton(Func<Button, bool> isMeant)

@@ -36,6 +36,12 @@ public sealed class SceneRun
     {
         NativeHost.CatchUp();
         FrameLoop.Run(seconds);
+        Follow(seconds);
+    }
+
+    /// <summary>The story alone, where another hand runs the game's frames.</summary>
+    public void Follow(double seconds)
+    {
         passed += seconds;
         while (Step is { } step && IsOver(step))
             Next();

@@ -1,0 +1,103 @@
+using System.Globalization;
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Scenes;
+
+namespace Player;
+
+/// <summary>One line for each thing that happened, and at the end what can be read off all of them.</summary>
+internal sealed class Diary(TextWriter output)
+{
+    private readonly Dictionary<string, double> secondsAt = [];
+    private readonly SortedDictionary<string, int> coinsFrom = [];
+    private readonly List<(double Milliseconds, string Where)> longFrames = [];
+    private readonly HashSet<string> known = [];
+    private Machine? machine;
+    private string place = "";
+    private double lastLook;
+    private (int Keys, int Stars) held;
+
+    /// <summary>Errors and dead ends.</summary>
+    public List<string> Faults { get; } = [];
+
+    private static ServicesHub Hub => ServicesHub.Instance;
+
+    public void Write(string text)
+    {
+        var time = TimeSpan.FromSeconds(machine?.Played ?? 0);
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalHours}:{time:mm\\:ss\\.f}  {text}"));
+    }
+
+    public void Blame(string text)
+    {
+        Faults.Add(text);
+        Write("!! " + text);
+    }
+
+    public void Hear(LogLine line)
+    {
+        if (line.Severity == Severity.Error)
+            Blame(line.Text);
+        else if (line.Severity == Severity.Warning)
+            Write("warning: " + line.Text);
+    }
+
+    /// <summary>The game has started anew, and with it all who tell something.</summary>
+    public void Listen(Machine machine)
+    {
+        this.machine = machine;
+        (place, lastLook) = ("", machine.Played);
+        held = (Hub.CurrencyService.GetKeys(), Hub.CurrencyService.GetStars());
+        var events = Hub.GameEventService;
+        events.CurrencyEvents.MoneyChanged += (now, old) =>
+        {
+            Write($"coins {now - old:+0;-0}: {now}");
+            coinsFrom[place] = coinsFrom.GetValueOrDefault(place) + now - old;
+        };
+        events.ShopEvents.ItemUnlocked += item => Write($"gets {item.InventoryItem}");
+        events.LevelEvents.SubLevelStarted += () => Write($"segment {Hub.LevelService.ActiveLevel?.SegmentType}");
+        events.LevelEvents.SubLevelFinished += result => Write($"segment ends: {result}");
+        events.LevelEvents.LevelStarted += () => Write($"level {Hub.PlayerDataService.CurrentLevel}: {Hub.LevelService.CurrentLevelType}");
+        events.LevelEvents.LevelFinished += result => Write($"level ends: {result}");
+    }
+
+    /// <summary>After each frame: where is the player, and what does he hold?</summary>
+    public void Look()
+    {
+        secondsAt[place] = secondsAt.GetValueOrDefault(place) + machine!.Played - lastLook;
+        lastLook = machine.Played;
+        if (UiManager.Instance is not { } ui)
+            return;
+        string here = string.Join(" + ", [ui.ScreenManager.ActiveItem?.ItemType?.ScreenType ?? "no screen", .. ui.PopupManager.ActiveItems.Select(static popup => $"{popup.ItemType}")]);
+        if (here != place)
+        {
+            place = here;
+            Write($"[{here}]");
+            known.UnionWith(here.Split(" + "));
+        }
+        var holds = (Hub.CurrencyService.GetKeys(), Hub.CurrencyService.GetStars());
+        if (holds != held)
+            Write($"keys {holds.Item1}, stars {holds.Item2}");
+        held = holds;
+    }
+
+    public void NoteFrame(double milliseconds)
+    {
+        longFrames.Add((milliseconds, place));
+        Write($"a frame of {milliseconds:0} ms");
+    }
+
+    public void Sum()
+    {
+        output.WriteLine();
+        foreach (var (where, seconds) in secondsAt.OrderByDescending(static one => one.Value))
+            output.WriteLine($"{seconds,8:0} s  {coinsFrom.GetValueOrDefault(where),7:+0;-0;0} coins  {where}");
+        if (UiManager.Instance is { } ui)
+            output.WriteLine($"never seen: {string.Join(", ", ui.ScreenManager.ItemsTemplates.Keys.Concat(ui.PopupManager.ItemsTemplates.Keys).Except(known))}");
+        output.WriteLine($"{longFrames.Count} frames were felt, the worst of {longFrames.Select(static one => one.Milliseconds).DefaultIfEmpty().Max():0} ms");
+        output.WriteLine($"{Faults.Count} faults");
+        foreach (var same in Faults.GroupBy(static fault => fault.Split('\n')[0]))
+            output.WriteLine($"  {same.Count()} x {same.Key}");
+    }
+}

@@ -1,0 +1,124 @@
+using System.Diagnostics;
+using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
+using Scenes;
+
+namespace Player;
+
+/// <summary>
+/// The computer on which the game is played: its clock is moved by hand, so hours take minutes, and it can be switched off at any moment.
+/// What the game saves stays from one start to the next.
+/// </summary>
+internal sealed class Machine : TimeProvider, IDisposable
+{
+    private const double FrameSeconds = 1 / 60.0;
+
+    /// <summary>A longer frame is felt.</summary>
+    private const double FeltMilliseconds = 30;
+
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-player", Path.GetRandomFileName());
+    /// <summary>Where somebody looks on.</summary>
+    private const int FramesPerPicture = 4;
+
+    private readonly int seed;
+    private readonly GameWindow? window;
+    private DateTimeOffset now = new(2026, 5, 4, 18, 0, 0, TimeSpan.Zero);
+    private int starts;
+    private int frames;
+
+    /// <param name="hasWindow">Somebody looks on: it is played as fast as it can be drawn.</param>
+    public Machine(Diary diary, int seed, bool hasWindow)
+    {
+        (Diary, this.seed) = (diary, seed);
+        window = hasWindow ? GameWindow.Open("Skarnel") : null;
+        Directory.CreateDirectory(folder);
+    }
+
+    public Diary Diary { get; }
+
+    /// <summary>Seconds that were played, whatever the calendar says.</summary>
+    public double Played { get; private set; }
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    /// <summary>Starts the game, as the program does.</summary>
+    public void Start()
+    {
+        Runtime.Reset();
+        Folders.PersistentData = folder;
+        Time.Calendar = this;
+        Chance.Seed(seed + starts++);
+        Network.Pretended = true;
+        Log.Output = TextWriter.Null;
+        Log.Written += Diary.Hear;
+        Diary.Write($"start {starts}");
+        Assets.LoadInBackground<SceneObject>("Scenes/Title").Result!.Copy();
+        Diary.Listen(this);
+    }
+
+    /// <summary>Closes the window.</summary>
+    public void Quit()
+    {
+        Diary.Write("quits");
+        Application.End();
+    }
+
+    /// <summary>The current fails: nothing that is not on the disk by now is there at the next start.</summary>
+    public void Fail()
+    {
+        Diary.Write("the current fails");
+        var saved = Directory.GetFiles(folder).ToDictionary(static file => file, File.ReadAllBytes);
+        Runtime.Reset();
+        foreach (string file in Directory.GetFiles(folder))
+            File.Delete(file);
+        foreach (var (file, bytes) in saved)
+            File.WriteAllBytes(file, bytes);
+    }
+
+    /// <summary>The player does something else for a while.</summary>
+    public void Sleep(TimeSpan time) => now += time;
+
+    public void Frame()
+    {
+        // The game is read from the disk behind its title, and that takes its time on any clock.
+        bool isReading = GameManager.InstanceIfExist is null;
+        if (isReading)
+            Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
+        now += TimeSpan.FromSeconds(FrameSeconds);
+        Played += FrameSeconds;
+        NativeHost.CatchUp();
+        long start = Stopwatch.GetTimestamp();
+        FrameLoop.Run(FrameSeconds);
+        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (milliseconds > FeltMilliseconds && LoaderScreen.Instance is null)
+            Diary.NoteFrame(milliseconds);
+        if (++frames % FramesPerPicture == 0)
+            window?.Draw();
+        Diary.Look();
+    }
+
+    public void Wait(double seconds)
+    {
+        for (double end = Played + seconds; Played < end;)
+            Frame();
+    }
+
+    /// <exception cref="SceneFailure">What should happen did not.</exception>
+    public void Play(IEnumerable<SceneStep> steps)
+    {
+        var run = new SceneRun("player", steps);
+        while (run.Step is not null)
+        {
+            Frame();
+            run.Follow(FrameSeconds);
+        }
+    }
+
+    public void Dispose()
+    {
+        Runtime.Reset();
+        window?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

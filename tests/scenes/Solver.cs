@@ -1,0 +1,116 @@
+using Kvor.Services;
+using Quellan.Data;
+using Quellan.Game;
+using Quellan.Pipes;
+using Quellan.Plans;
+using Pointer = Engine.Pointer;
+
+namespace Scenes;
+
+/// <summary>Plays segments with the pointer, as their plans say.</summary>
+public abstract class Solver : SceneBook
+{
+    public static LevelSegmentBase? Segment => ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment;
+
+    /// <summary>The plan of the running segment.</summary>
+    public static SegmentPlan Plan => Assets.Load<SegmentPlan>(DataHub.Instance.Segments.GetLevelSegmentTemplatePath(ServicesHub.Instance.LevelService.ActiveLevel!.SegmentType)!)!;
+
+    /// <summary>Drags a hose to the mouth of a pipe.</summary>
+    public static IEnumerable<SceneStep> Plug(string hose, string pipe)
+    {
+        const int Moves = 10;
+        var plug = Part(hose).GetBelow<CorrugatedHose>()!.FreeConnector!;
+        var mouth = Part(pipe).GetBelow<HoseConnector>()!;
+        foreach (var step in Clean(mouth))
+            yield return step;
+        var start = Seen(plug);
+        yield return Do($"take {hose}", () => Pointer.Report(start, true));
+        for (int i = 1; i <= Moves; i++)
+        {
+            var place = Vector2.Lerp(start, Seen(mouth), i / (float)Moves);
+            yield return Watch("it comes", 0.06f);
+            yield return Do($"pull it to the {pipe}", () => Pointer.Report(place, true));
+        }
+        yield return Watch("it comes", 0.1f);
+        yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
+        yield return Until("it sits", () => plug.IsConnected, 1.5f);
+    }
+
+    /// <summary>Until then the camera moves, and so does all that a hand could take.</summary>
+    public static SceneStep SeeWhole() =>
+        Until("the whole puzzle is seen", static () => MathF.Abs(GameManager.Instance!.GameCamera.OrthographicSize - Segment!.CameraOrthosize) < 0.01f, 5);
+
+    /// <summary>Whoever wants a mouth under mud taps it free.</summary>
+    private static IEnumerable<SceneStep> Clean(HoseConnector mouth)
+    {
+        for (int taps = 0; mouth.IsBlockedByObject && taps < 5; taps++)
+        {
+            yield return Do("tap the mud", () => Pointer.Report(Seen(mouth), true));
+            yield return Do("let go", () => Pointer.Report(Seen(mouth), false));
+            yield return Watch("it bursts", 0.5f);
+        }
+    }
+
+    /// <summary>Looks at the running segment first, as everybody does.</summary>
+    public static IEnumerable<SceneStep> SolveSeen()
+    {
+        yield return Watch("look who is waiting", 1);
+        yield return SeeWhole();
+        yield return Watch("think", 0.5f);
+        foreach (var step in Solve(Plan))
+            yield return step;
+    }
+
+    public static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
+        plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));
+
+    /// <summary>Whoever fills carts looks on until no coin falls into one any more.</summary>
+    private static IEnumerable<SceneStep> FillCarts()
+    {
+        const double Pause = 3.5;
+        var (reward, since) = (-1, 0.0);
+        yield return Until("no cart fills any more", HasStopped, 40);
+
+        bool HasStopped()
+        {
+            if (Segment is not LevelSegmentDungeon { Carts: { } carts })
+                return true;
+            if (carts.LevelReward != reward)
+                (reward, since) = (carts.LevelReward, Time.Now);
+            return Time.Now - since > Pause;
+        }
+    }
+
+    private static IEnumerable<SceneStep> Make(Move move, SegmentPlan plan) =>
+        move.Kind switch
+        {
+            MoveKind.Turn => Touch($"Valve {move.What}"),
+            MoveKind.Pull => Touch($"Pin {move.What}"),
+            MoveKind.Plug => Plug($"Hose {move.What}", move.Target),
+            _ => Dig(DigRoutes.Find(plan.Sand!, move.What, plan.Pipes[move.Target].Arms[0][0].Place)!),
+        };
+
+    /// <summary>One stroke from the pond to the funnel.</summary>
+    private static IEnumerable<SceneStep> Dig(List<Vector2> way)
+    {
+        foreach (var place in way)
+        {
+            yield return Do("rub the sand away", () => Pointer.Report(Seen(place.WithZ(0)), true));
+            yield return Watch("it crumbles", 0.05f);
+        }
+        yield return Do("let go", () => Pointer.Report(Seen(way[^1].WithZ(0)), false));
+    }
+
+    public static IEnumerable<SceneStep> Touch(string thing)
+    {
+        yield return Do($"touch {thing}", () => Pointer.Report(Seen(Part(thing)), true));
+        yield return Do("let go", () => Pointer.Report(Seen(Part(thing)), false));
+        yield return Watch("it moves", 0.6f);
+    }
+
+    public static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);
+
+    public static Vector2 Seen(Component thing) => Seen(thing.Transform.Position);
+
+    private static Vector2 Seen(Vector3 place) => GameManager.Instance!.GameCamera.WorldToScreen(place).Flat;
+}
