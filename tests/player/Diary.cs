@@ -4,7 +4,7 @@ using Modules.General;
 using Modules.UiKit;
 using Scenes;
 
-namespace Player;
+namespace Playing;
 
 /// <summary>One line for each thing that happened, and at the end what can be read off all of them.</summary>
 internal sealed class Diary(TextWriter output)
@@ -12,7 +12,10 @@ internal sealed class Diary(TextWriter output)
     private readonly Dictionary<string, double> secondsAt = [];
     private readonly SortedDictionary<string, int> coinsFrom = [];
     private readonly List<(double Milliseconds, string Where)> longFrames = [];
-    private readonly HashSet<string> known = [];
+    private readonly Lock gate = new();
+    private readonly HashSet<string> seen = [];
+    private readonly HashSet<string> all = [];
+    private readonly Dictionary<string, int> outcomes = [];
     private Machine? machine;
     private string place = "";
     private double lastLook;
@@ -26,7 +29,9 @@ internal sealed class Diary(TextWriter output)
     public void Write(string text)
     {
         var time = TimeSpan.FromSeconds(machine?.Played ?? 0);
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalHours}:{time:mm\\:ss\\.f}  {text}"));
+        // The log speaks from any thread.
+        lock (gate)
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalHours}:{time:mm\\:ss\\.f}  {text}"));
     }
 
     public void Blame(string text)
@@ -37,10 +42,10 @@ internal sealed class Diary(TextWriter output)
 
     public void Hear(LogLine line)
     {
-        if (line.Severity == Severity.Error)
+        if (line.Severity == Severity.Error && machine?.IsDiskBroken != true)
             Blame(line.Text);
-        else if (line.Severity == Severity.Warning)
-            Write("warning: " + line.Text);
+        else if (line.Severity != Severity.Info)
+            Write($"{line.Severity}: {line.Text}");
     }
 
     /// <summary>The game has started anew, and with it all who tell something.</summary>
@@ -57,7 +62,7 @@ internal sealed class Diary(TextWriter output)
         };
         events.ShopEvents.ItemUnlocked += item => Write($"gets {item.InventoryItem}");
         events.LevelEvents.SubLevelStarted += () => Write($"segment {Hub.LevelService.ActiveLevel?.SegmentType}");
-        events.LevelEvents.SubLevelFinished += result => Write($"segment ends: {result}");
+        events.LevelEvents.SubLevelFinished += NoteOutcome;
         events.LevelEvents.LevelStarted += () => Write($"level {Hub.PlayerDataService.CurrentLevel}: {Hub.LevelService.CurrentLevelType}");
         events.LevelEvents.LevelFinished += result => Write($"level ends: {result}");
     }
@@ -74,7 +79,9 @@ internal sealed class Diary(TextWriter output)
         {
             place = here;
             Write($"[{here}]");
-            known.UnionWith(here.Split(" + "));
+            seen.UnionWith(here.Split(" + "));
+            all.UnionWith(ui.ScreenManager.ItemsTemplates.Keys);
+            all.UnionWith(ui.PopupManager.ItemsTemplates.Keys);
         }
         var holds = (Hub.CurrencyService.GetKeys(), Hub.CurrencyService.GetStars());
         if (holds != held)
@@ -88,13 +95,24 @@ internal sealed class Diary(TextWriter output)
         Write($"a frame of {milliseconds:0} ms");
     }
 
+    /// <summary>Each room has a joke for each liquid: here one sees which come, and which come too often.</summary>
+    private void NoteOutcome(CommonEvents.LevelResult result)
+    {
+        var segment = Hub.LevelService.ActiveLevel?.ActiveSegment;
+        string outcome = $"{segment?.CurrentCacheInfo.levelSpecialType}: {result}, {(segment as LevelSegment)?.FinalLiquid}";
+        outcomes[outcome] = outcomes.GetValueOrDefault(outcome) + 1;
+        Write($"segment ends: {outcome}");
+    }
+
     public void Sum()
     {
         output.WriteLine();
         foreach (var (where, seconds) in secondsAt.OrderByDescending(static one => one.Value))
             output.WriteLine($"{seconds,8:0} s  {coinsFrom.GetValueOrDefault(where),7:+0;-0;0} coins  {where}");
-        if (UiManager.Instance is { } ui)
-            output.WriteLine($"never seen: {string.Join(", ", ui.ScreenManager.ItemsTemplates.Keys.Concat(ui.PopupManager.ItemsTemplates.Keys).Except(known))}");
+        output.WriteLine($"never seen: {string.Join(", ", all.Except(seen))}");
+        output.WriteLine("how segments ended:");
+        foreach (var (outcome, times) in outcomes.OrderBy(static one => one.Key))
+            output.WriteLine($"{times,6} x {outcome}");
         output.WriteLine($"{longFrames.Count} frames were felt, the worst of {longFrames.Select(static one => one.Milliseconds).DefaultIfEmpty().Max():0} ms");
         output.WriteLine($"{Faults.Count} faults");
         foreach (var same in Faults.GroupBy(static fault => fault.Split('\n')[0]))

@@ -4,7 +4,10 @@ using Modules.General;
 using Modules.UiKit;
 using Scenes;
 
-namespace Player;
+namespace Playing;
+
+/// <summary>The current failed, or the player went: the game is over, and what he was about to do is forgotten.</summary>
+internal sealed class Interruption : Exception;
 
 /// <summary>
 /// The computer on which the game is played: its clock is moved by hand, so hours take minutes, and it can be switched off at any moment.
@@ -17,14 +20,14 @@ internal sealed class Machine : TimeProvider, IDisposable
     /// <summary>A longer frame is felt.</summary>
     private const double FeltMilliseconds = 30;
 
-    private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-player", Path.GetRandomFileName());
     /// <summary>Where somebody looks on.</summary>
     private const int FramesPerPicture = 4;
 
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-player", Path.GetRandomFileName());
     private readonly int seed;
     private readonly GameWindow? window;
+    private readonly Safe safe;
     private DateTimeOffset now = new(2026, 5, 4, 18, 0, 0, TimeSpan.Zero);
-    private int starts;
     private int frames;
 
     /// <param name="hasWindow">Somebody looks on: it is played as fast as it can be drawn.</param>
@@ -32,13 +35,35 @@ internal sealed class Machine : TimeProvider, IDisposable
     {
         (Diary, this.seed) = (diary, seed);
         window = hasWindow ? GameWindow.Open("Skarnel") : null;
+        safe = new Safe(this);
         Directory.CreateDirectory(folder);
     }
 
     public Diary Diary { get; }
 
+    public int Starts { get; private set; }
+
     /// <summary>Seconds that were played, whatever the calendar says.</summary>
     public double Played { get; private set; }
+
+    /// <summary>When the next frame throws an <see cref="Interruption"/>, wherever the player is then.</summary>
+    public double InterruptedAt { get; set; } = double.PositiveInfinity;
+
+    /// <summary>Nothing can be written meanwhile.</summary>
+    public bool IsDiskBroken
+    {
+        get => Directory.Exists(Draft);
+        set
+        {
+            if (value)
+                Directory.CreateDirectory(Draft);
+            else if (IsDiskBroken)
+                Directory.Delete(Draft);
+        }
+    }
+
+    /// <summary>The game writes this file first.</summary>
+    private string Draft => Path.Combine(folder, "preferences.json.new");
 
     public override DateTimeOffset GetUtcNow() => now;
 
@@ -48,11 +73,11 @@ internal sealed class Machine : TimeProvider, IDisposable
         Runtime.Reset();
         Folders.PersistentData = folder;
         Time.Calendar = this;
-        Chance.Seed(seed + starts++);
+        Chance.Seed(seed + Starts++);
         Network.Pretended = true;
         Log.Output = TextWriter.Null;
         Log.Written += Diary.Hear;
-        Diary.Write($"start {starts}");
+        Diary.Write($"start {Starts}");
         Assets.LoadInBackground<SceneObject>("Scenes/Title").Result!.Copy();
         Diary.Listen(this);
     }
@@ -62,6 +87,8 @@ internal sealed class Machine : TimeProvider, IDisposable
     {
         Diary.Write("quits");
         Application.End();
+        Runtime.Reset();
+        safe.Close(wasSaved: !IsDiskBroken);
     }
 
     /// <summary>The current fails: nothing that is not on the disk by now is there at the next start.</summary>
@@ -74,16 +101,21 @@ internal sealed class Machine : TimeProvider, IDisposable
             File.Delete(file);
         foreach (var (file, bytes) in saved)
             File.WriteAllBytes(file, bytes);
+        safe.Close(wasSaved: false);
     }
 
-    /// <summary>The player does something else for a while.</summary>
+    /// <summary>The player does something else for a while, or sets the clock.</summary>
     public void Sleep(TimeSpan time) => now += time;
 
     public void Frame()
     {
+        if (Played >= InterruptedAt)
+        {
+            InterruptedAt = double.PositiveInfinity;
+            throw new Interruption();
+        }
         // The game is read from the disk behind its title, and that takes its time on any clock.
-        bool isReading = GameManager.InstanceIfExist is null;
-        if (isReading)
+        if (GameManager.InstanceIfExist is null)
             Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
         now += TimeSpan.FromSeconds(FrameSeconds);
         Played += FrameSeconds;
@@ -95,6 +127,7 @@ internal sealed class Machine : TimeProvider, IDisposable
             Diary.NoteFrame(milliseconds);
         if (++frames % FramesPerPicture == 0)
             window?.Draw();
+        safe.Look();
         Diary.Look();
     }
 

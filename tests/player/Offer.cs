@@ -2,13 +2,16 @@ using Modules.Advertising;
 using Modules.UiKit;
 using Scenes;
 
-namespace Player;
+namespace Playing;
 
 /// <summary>A button that can be pressed now: it reacts, and nothing covers it.</summary>
 internal sealed record Offer(Component Button, string Place, string Name)
 {
     /// <summary>Films stand over everything, and have one way out.</summary>
     public bool IsInFilm => Place == AdvertisingEditorCanvas.Shared.Owner.Name;
+
+    /// <summary>They are there as long as a level runs, and nobody wants them who can win.</summary>
+    public bool GivesUp => $"{this}" is "Ingame: Restart" or "Ingame: Home";
 
     public override string ToString() => $"{Place}: {Name}";
 

@@ -1,7 +1,7 @@
 using Modules.UiKit;
 using Scenes;
 
-namespace Player;
+namespace Playing;
 
 /// <summary>
 /// Somebody who wants to see everything. Where several buttons can be pressed he takes the one that he has pressed least,
@@ -10,7 +10,7 @@ namespace Player;
 internal sealed class Player(Machine machine)
 {
     /// <summary>Whoever finds nothing to do for so long is stuck.</summary>
-    private const double Patience = 40;
+    private const double Patience = 20;
 
     /// <summary>From seeing a button to pressing it.</summary>
     private const double Reaction = 0.4;
@@ -18,31 +18,30 @@ internal sealed class Player(Machine machine)
     /// <summary>A longer wait is worth a line.</summary>
     private const double Bored = 3;
 
-    /// <summary>How often he wants a thing, beside 1 for all others.</summary>
-    private static readonly Dictionary<string, double> interest = new()
-    {
-        ["Main: PLAY"] = 20,
-        ["Collections: Thing"] = 4,
-    };
-
     private const double FilmSeconds = 5.4;
     private const int ImpatientFilm = 7;
 
-    private readonly Dictionary<string, int> pressed = [];
-    private int films;
-    private LevelSegmentBase? played;
-
-    public void Play(Func<bool> isEnough)
+    /// <summary>How often he wants a thing, beside 1 for all others.</summary>
+    private static readonly Dictionary<string, double> interest = new()
     {
-        while (!isEnough())
-        {
-            if (Find() is { } offer)
-                Press(offer);
-            else if (IsSegmentNew())
-                SolveSegment();
-            else
-                GetUnstuck();
-        }
+        ["Main: PLAY"] = 6,
+        ["Collections: Thing"] = 3,
+        ["Collections: Button"] = 3,
+    };
+
+    private readonly Dictionary<string, int> pressed = [];
+    private LevelSegmentBase? played;
+    private int films;
+
+    /// <summary>Until the next thing is done.</summary>
+    public void GoOn()
+    {
+        if (Find() is { } offer)
+            Press(offer);
+        else if (IsSegmentNew())
+            SolveSegment();
+        else
+            BeginAnew();
     }
 
     /// <summary>Waits until there is something to press, or a segment to solve.</summary>
@@ -52,14 +51,13 @@ internal sealed class Player(Machine machine)
         {
             if (IsSegmentNew())
                 return null;
-            var offers = Offer.FindAll().FindAll(IsWanted);
-            if (offers.Find(static one => one is { IsInFilm: true, Name: "Close" }) is { } end)
-                return end;
+            var offers = Offer.FindAll().FindAll(static one => !one.GivesUp);
             if (offers.Count == 0)
                 continue;
             if (machine.Played - since > Bored)
                 machine.Diary.Write($"waited {machine.Played - since:0.0} s");
-            return offers.MinBy(Weariness);
+            // Films stand over everything, and have one way out.
+            return offers.Find(static one => one is { IsInFilm: true, Name: "Close" }) ?? offers.MinBy(Weariness);
         }
         return null;
     }
@@ -68,26 +66,17 @@ internal sealed class Player(Machine machine)
 
     private double Weariness(Offer offer) => (pressed.GetValueOrDefault($"{offer}") + 1) / interest.GetValueOrDefault($"{offer}", 1);
 
-    /// <summary>Nobody gives up a level that runs; and the title covers everything until it goes.</summary>
-    private static bool IsWanted(Offer offer) => $"{offer}" is not ("Ingame: Restart" or "Ingame: Home");
-
     private void Press(Offer offer)
     {
-        if (offer.IsInFilm)
-            SeeFilm();
+        // He looks on until it has run down. Now and then he has no patience, and gets nothing.
+        if (offer.IsInFilm && ++films % ImpatientFilm != 0)
+            machine.Wait(FilmSeconds);
         machine.Wait(Reaction);
         machine.Diary.Write($"presses {offer}");
         pressed[$"{offer}"] = pressed.GetValueOrDefault($"{offer}") + 1;
         if (offer.Button.Exists())
             Hand.Click(offer.Button);
         machine.Wait(Reaction);
-    }
-
-    /// <summary>He looks on until it has run down, and closes it. Now and then he has no patience, and gets nothing.</summary>
-    private void SeeFilm()
-    {
-        if (++films % ImpatientFilm != 0)
-            machine.Wait(FilmSeconds);
     }
 
     private void SolveSegment()
@@ -99,14 +88,21 @@ internal sealed class Player(Machine machine)
         }
         catch (SceneFailure failure)
         {
-            machine.Diary.Blame(failure.Message);
+            machine.Diary.Write(failure.Message);
         }
     }
 
-    private void GetUnstuck()
+    /// <summary>The way out of everything that is spoiled. Without one he is stuck.</summary>
+    private void BeginAnew()
     {
+        if (Offer.FindAll().Find(static one => one.GivesUp) is { } way)
+        {
+            machine.Diary.Write($"nothing goes on: he presses {way}");
+            Hand.Click(way.Button);
+            machine.Wait(1);
+            return;
+        }
         machine.Diary.Blame("there is nothing to do");
-        machine.Quit();
-        machine.Start();
+        throw new Interruption();
     }
 }

@@ -1,11 +1,13 @@
 using System.Globalization;
 using Kvor.Services;
-using Player;
+using Playing;
 
 const string Help = """
     Somebody plays the game on a clock that runs as fast as the machine allows, and writes down what happens. What goes wrong begins with "!!".
       (nothing)          from the first question to the last level
       --levels COUNT     so many levels
+      --restarts COUNT   so often the game ends at some moment and is started again: every second time without a warning
+      --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
       --seed NUMBER      another chance: the same number plays the same game
       --window           to look on
     """;
@@ -16,11 +18,10 @@ if (args.Contains("--help"))
     return 0;
 }
 MainThread.Claim();
-int levels = Number("--levels", 33);
+int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
-using var machine = new Machine(diary, Number("--seed", 1), args.Contains("--window"));
-machine.Start();
-new Player.Player(machine).Play(() => ServicesHub.Instance.PlayerDataService.CurrentLevel > levels);
+using var machine = new Machine(diary, seed, args.Contains("--window"));
+new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0) }.Play();
 diary.Sum();
 return diary.Faults.Count == 0 ? 0 : 1;
 

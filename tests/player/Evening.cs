@@ -1,0 +1,53 @@
+using Kvor.Services;
+
+namespace Playing;
+
+/// <summary>From the first start until all was seen that is wanted.</summary>
+internal sealed class Evening(Machine machine, Random random)
+{
+    /// <summary>So many random actions in a row; then somebody with a plan must find out of wherever they have led.</summary>
+    private const int ActionsInRow = 100;
+    private const int StepsBetween = 40;
+
+    /// <summary>Seconds at most between two starts.</summary>
+    private const double LongestRun = 40;
+
+    public required int Levels { get; init; }
+
+    public required int Restarts { get; init; }
+
+    public required int RandomActions { get; init; }
+
+    public void Play()
+    {
+        machine.Start();
+        var player = new Player(machine);
+        var monkey = new Monkey(machine, random.Next());
+        int actions = 0;
+        for (int steps = 0; machine.Starts <= Restarts || actions < RandomActions || ServicesHub.Instance.PlayerDataService.CurrentLevel <= Levels; steps++)
+        {
+            if (machine.Starts <= Restarts && double.IsPositiveInfinity(machine.InterruptedAt))
+                machine.InterruptedAt = machine.Played + random.NextDouble() * LongestRun;
+            try
+            {
+                if (actions < RandomActions && steps % StepsBetween == 0)
+                {
+                    machine.Diary.Write("anything");
+                    for (int i = 0; i < ActionsInRow; i++, actions++)
+                        monkey.Act();
+                    monkey.Misbehave();
+                }
+                player.GoOn();
+            }
+            catch (Interruption)
+            {
+                if (random.Next(2) == 0)
+                    machine.Quit();
+                else
+                    machine.Fail();
+                machine.Start();
+            }
+        }
+        machine.Quit();
+    }
+}
