@@ -7,6 +7,7 @@ using Modules.AppsFlyer;
 using Modules.CrossPromo;
 using Modules.Firebase;
 using Modules.General;
+using Modules.Notification;
 using Modules.Privacy;
 using Modules.Sound;
 using Modules.UiKit;
@@ -61,6 +62,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 AdvertisingPlacements = [.. ((string[])["BeforeFail", "AfterFail", "BeforeSegment", "AfterSegment"]).Select(Placement)],
             }
         );
+        KitServices.CreateServiceSingleton<INotificationManager, NotificationManager>(NotificationManager.Instance);
         InitializationQueue
             .Instance.AddService<AdvertisingIdentifierService>()                // -20000
             .AddService<CheckServerTimeService>()                               // -10000
