@@ -7,6 +7,7 @@ using Modules.AppsFlyer;
 using Modules.CrossPromo;
 using Modules.Firebase;
 using Modules.General;
+using Modules.Max;
 using Modules.Notification;
 using Modules.Privacy;
 using Modules.Sound;
@@ -49,7 +50,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
         KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
             new AdvertisingManagerSettings
             {
-                AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)],
+                AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance), new MaxAdvertisingServiceImplementor()],
                 AdvertisingInfo = new AdvertisingNecessaryInfoImpl(player),
                 AbTestData = [advertising, rewards, crossPromo],
                 AdAvailabilityParameters =

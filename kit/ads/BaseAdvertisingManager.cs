@@ -13,6 +13,7 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     protected readonly InterstitialController interstitialController = new();
     protected readonly RewardedVideoController rewardedVideoController = new();
 
+    private readonly AdAnalyticsTracker analyticsTracker = new();
     private readonly Dictionary<Type, IAdvertisingService> availableAdvertisingServices = [];
     private readonly Dictionary<AdModule, List<string>> lockAdReasons = new() { [AdModule.Banner] = [], [AdModule.Interstitial] = [], [AdModule.RewardedVideo] = [] };
 
@@ -62,11 +63,17 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
             UpdateBannerVisibility(adShowingPlacement, callback);
         }
         else if (ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable)
-            callback?.Invoke(AdActionResultType.NoInternet);
+            Refuse(AdActionResultType.NoInternet, "NoInternet");
         else if (IsAdModuleByPlacementAvailable(module, adShowingPlacement))
             ShowFullScreen(module, adShowingPlacement, callback);
         else
-            callback?.Invoke(AdActionResultType.NotAvailable);
+            Refuse(AdActionResultType.NotAvailable, "NoAdAvailable");
+
+        void Refuse(AdActionResultType result, string reason)
+        {
+            SendAdAvailabilityCheckByModule(module, false, adShowingPlacement, reason);
+            callback?.Invoke(result);
+        }
     }
 
     /// <summary>Only banners can be taken away.</summary>
@@ -117,10 +124,10 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     )
     {
         var here = adServices.Where(static service => service.IsSupportedByCurrentPlatform).ToList();
-        interstitialController.Initialize(here);
-        bannerController.Initialize(here);
-        rewardedVideoController.Initialize(here);
-        crossPromoController.Initialize(here);
+        interstitialController.Initialize(here, analyticsTracker);
+        bannerController.Initialize(here, analyticsTracker);
+        rewardedVideoController.Initialize(here, analyticsTracker);
+        crossPromoController.Initialize(here, analyticsTracker);
 
         FillPreDefinedAvailabilityParameters();
         availabilityParametersLib.Add(adAvailabilityParameters ?? []);
@@ -190,6 +197,20 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
             rewardedVideoController.ShowVideo(placement, callback);
         else
             interstitialController.ShowInterstitial(placement, callback);
+    }
+
+    private void SendAdAvailabilityCheckByModule(AdModule module, bool isAdAvailable, string placement, string errorDescription)
+    {
+        if (module == AdModule.RewardedVideo)
+        {
+            rewardedVideoController.IsRewardedVideoAvailable(out var info);
+            rewardedVideoController.SendAdAvailabilityCheck(placement, isAdAvailable, info, errorDescription);
+        }
+        else if (module == AdModule.Interstitial)
+        {
+            interstitialController.IsInterstitialAvailable(out var info);
+            interstitialController.SendAdAvailabilityCheck(placement, isAdAvailable, info, errorDescription);
+        }
     }
 
     private void UpdateBannerAfterLock(AdModule module)

@@ -1,5 +1,6 @@
 using Modules.Advertising;
 using Modules.General;
+using Modules.Max;
 
 namespace Scenes;
 
@@ -23,6 +24,41 @@ public sealed class AdvertScenes : SceneBook
         yield return Watch("not interested", 1.5f);
         yield return Do("close it", Hand.CloseFilm);
         yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
+    }
+
+    /// <summary>The mediation with an account of its own: a banner, an interruption, a film that finds nothing at first, and the developers' screen.</summary>
+    public IEnumerable<SceneStep> Mediation()
+    {
+        Sheet.Eye();
+        ZorlMaxSettings.Instance.Use("scene", "banner-unit", "interruption-unit", "film-unit");
+        var results = new List<AdActionResultType>();
+        var manager = new AdvertisingManager();
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        manager.Initialize([new MaxAdvertisingServiceImplementor()], new Player(), [new Kvor.Services.AdvertisingTestData()]);
+        yield return Until("a banner comes by itself", () => manager.IsBannerShowing);
+        yield return Watch("it stays", 1.5f);
+        yield return Do("interrupt the player", () => manager.TryShowAdByModule(AdModule.Interstitial, "Default", results.Add));
+        yield return Until("it covers the banner", () => manager is { IsFullScreenAdShowing: true, IsBannerShowing: false });
+        yield return Watch("it can be left after five seconds", 5.5f);
+        yield return Do("leave it", Hand.CloseFilm);
+        yield return Until("it has paid nothing", () => results is [AdActionResultType.Skip]);
+        yield return Until("the banner is back", () => manager.IsBannerShowing);
+        yield return Do("see a film", () => manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", results.Add));
+        foreach (var step in Hand.SeeFilm())
+            yield return step;
+        yield return Until("it is paid, once", () => results is [_, AdActionResultType.Success]);
+        yield return Do("open the developers' screen", ZorlMaxManager.ShowMediationDebugger);
+        yield return Watch("read it", 1);
+    }
+
+    private sealed class Player : IAdvertisingNecessaryInfo
+    {
+        public event Action? OnPersonalDataDeletingDetect { add { } remove { } }
+        public event Action<int>? OnPlayerLevelUpdate { add { } remove { } }
+
+        public bool IsPersonalDataDeleted => false;
+
+        public int CurrentPlayerLevel => 5;
     }
 
     private static void Ask(List<AdActionResultType> results) => AdvertisingManager.Instance!.TryShowAdByModule(AdModule.RewardedVideo, "Default", results.Add);

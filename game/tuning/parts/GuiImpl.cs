@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.Max;
 using UaMenu.V2;
 
 namespace Kvor.Tuning;
@@ -48,13 +49,11 @@ public sealed class GuiImpl : IGui, IWidgetsCreator
     public void CreateWidgets(DevContent devContent, int tabIndex)
     {
         devContent.AddTransparencySlider();
-        devContent.AddWidget(new ButtonModel { id = "gui.max", Label = "Max", Button = "Show Debugger", onClick = ShowMediationDebugger }, tabIndex);
+        devContent.AddWidget(new ButtonModel { id = "gui.max", Label = "Max", Button = "Show Debugger", onClick = ZorlMaxManager.ShowMediationDebugger }, tabIndex);
         devContent.AddWidget(new ButtonModel { id = "gui.kill", Button = "Убей меня", onClick = Fail }, tabIndex);
         devContent.AddWidget(new TumblerModel { id = "gui.on", Label = "GUI включен", Value = IsGuiEnabled, onChange = isOn => IsGuiEnabled = isOn }, tabIndex);
         devContent.AddWidget(new TumblerModel { id = "gui.fps", Label = "Показывать FPS", onChange = isOn => fpsCounter.OrNone()?.IsActive = isOn }, tabIndex);
     }
-
-    private static void ShowMediationDebugger() => DevContent.InstanceIfExist?.Popup.Show("Здесь нет посредника рекламы, только шуточная реклама игры.", null);
 
     /// <summary>For testers of the error reports.</summary>
     private static void Fail() => throw new ArgumentOutOfRangeException("hehehehehehehehe I love my job");

@@ -6,8 +6,13 @@ namespace Modules.Advertising;
 public abstract class AdvertisingController<T>
     where T : EventAdsImplementor
 {
+    /// <summary>It reports to the statistics by itself.</summary>
+    private const string CrossPromoService = "crosspromo";
+
     protected readonly List<AdvertisingServiceInfo<T>> advertisingServiceInfos = [];
     protected Action<AdActionResultType>? advertisingHideCallback;
+
+    private AdAnalyticsTracker? analyticsTracker;
 
     public event Action<AdModule, int, AdActionResultType, string, string>? OnAdRespond;
     public event Action<AdModule, AdActionResultType, int, string, string, string>? OnAdShow;
@@ -20,8 +25,9 @@ public abstract class AdvertisingController<T>
     public bool IsShowing { get; protected set; }
 
     /// <param name="advertisingServices">Those that run here. They have not started yet.</param>
-    public void Initialize(IReadOnlyList<IAdvertisingService> advertisingServices)
+    public void Initialize(IReadOnlyList<IAdvertisingService> advertisingServices, AdAnalyticsTracker tracker)
     {
+        analyticsTracker = tracker;
         foreach (var service in advertisingServices)
         {
             if (service.SupportedAdsModules.OfType<T>().FirstOrDefault() is not { } module)
@@ -36,7 +42,10 @@ public abstract class AdvertisingController<T>
         module.OnAdClick += AdvertisingService_OnAdClick;
         module.OnAdShow += AdvertisingService_OnAdShow;
         module.OnAdHide += AdvertisingService_OnAdHide;
+        module.OnAdExpire += AdvertisingService_OnAdExpire;
+        module.OnAdRequested += AdvertisingService_OnAdRequested;
         module.OnAdRespond += AdvertisingService_OnAdRespond;
+        module.OnImpressionDataReceive += AdvertisingService_OnImpressionDataReceive;
     }
 
     protected virtual void AdvertisingService_OnAdShow(
@@ -48,11 +57,14 @@ public abstract class AdvertisingController<T>
         string adIdentifier
     )
     {
+        if (service.ServiceName != CrossPromoService)
+            analyticsTracker?.SendAdShow(service, module, result, delay, errorDescription, adIdentifier, AdvertisingPlacement);
         if (result == AdActionResultType.Error)
         {
             IsShowing = false;
             advertisingHideCallback?.Invoke(AdActionResultType.Error);
         }
+        Tell(service, $"AdShow: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription}; Delay = {delay}");
         OnAdShow?.Invoke(module, result, delay, errorDescription, adIdentifier, AdvertisingPlacement);
     }
 
@@ -66,18 +78,36 @@ public abstract class AdvertisingController<T>
     }
 
     /// <summary>Begins a full screen. Whoever asks while another one is shown is refused, and the first keeps his answer.</summary>
-    protected void Show(Predicate<T> isReady, string placement, Action<AdActionResultType>? callback, Action<T> show)
+    /// <returns>Nothing, or why there is none.</returns>
+    protected string? Show(AdvertisingServiceInfo<T>? ready, string placement, Action<AdActionResultType>? callback, Action<T> show)
     {
-        bool isFound = Find(isReady, out var info);
-        if (!IsShowing && info is not null)
+        string? problem =
+            IsShowing ? "AdIsShowing"
+            : advertisingServiceInfos.Count == 0 ? "NoAdServiceAvailable"
+            : null;
+        if (problem is null)
             (AdvertisingPlacement, advertisingHideCallback) = (placement, callback);
-        if (IsShowing || !isFound)
-        {
-            callback?.Invoke(AdActionResultType.NotAvailable);
-            return;
-        }
+        if (problem is not null || ready is null)
+            return problem ?? "NoAdAvailable";
         IsShowing = true;
-        show(info!.ControlledElement);
+        try
+        {
+            show(ready.ControlledElement);
+        }
+        catch (Exception fault)
+        {
+            // Whoever waits for the end of an advertisement that never began would wait for ever.
+            Log.Exception(fault);
+            IsShowing = false;
+            callback?.Invoke(AdActionResultType.Error);
+        }
+        return null;
+    }
+
+    protected void SendAvailability(AdvertisingServiceInfo<T>? info, string placement, string? problem)
+    {
+        if (info is not null)
+            analyticsTracker?.SendAdAvailabilityCheck(info.AdvertisingService, info.ControlledElement.AdModule, problem is null, placement, problem ?? "");
     }
 
     /// <summary>A full screen ends when its back end says so, and not before.</summary>
@@ -88,12 +118,30 @@ public abstract class AdvertisingController<T>
         throw new NotSupportedException($"Hide{what} method for I{what} not implemented");
     }
 
+    private static void Tell(IAdvertisingService service, FormattableString what)
+    {
+        if (CustomDebug.Enable)
+            CustomDebug.Log($"On {service.ServiceName} {FormattableString.Invariant(what)}");
+    }
+
     private void Service_OnServiceInitialized(IInitializable service, InitializationStatus status)
     {
         if (status != InitializationStatus.Success || service is not IAdvertisingService started)
             return;
         service.OnServiceInitialized -= Service_OnServiceInitialized;
         advertisingServiceInfos.Add(new AdvertisingServiceInfo<T>(started, started.SupportedAdsModules.OfType<T>().First()));
+    }
+
+    private void AdvertisingService_OnImpressionDataReceive(IAdvertisingService service, AdModule module, string impressionJsonData, string adIdentifier, float revenue)
+    {
+        analyticsTracker?.SendImpressionDataReceive(service, module, impressionJsonData, adIdentifier, revenue);
+        Tell(service, $"ImpressionDataReceive: AdType = {module}; AdId = {adIdentifier};");
+    }
+
+    private void AdvertisingService_OnAdRequested(IAdvertisingService service, AdModule module, string adIdentifier)
+    {
+        analyticsTracker?.SendAdRequested(service, module, adIdentifier);
+        Tell(service, $"AdRequested: AdType = {module}; AdId = {adIdentifier}");
     }
 
     private void AdvertisingService_OnAdRespond(
@@ -107,36 +155,31 @@ public abstract class AdvertisingController<T>
     {
         if (result == AdActionResultType.Success && advertisingServiceInfos.Find(info => info.AdvertisingService == service) is { } info)
             info.UnitId = adIdentifier;
+        if (service.ServiceName != CrossPromoService)
+            analyticsTracker?.SendAdRespond(service, module, delay, result, errorDescription, adIdentifier);
+        Tell(service, $"AdRespond: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription}; Delay = {delay}");
         OnAdRespond?.Invoke(module, delay, result, errorDescription, adIdentifier);
+    }
+
+    private void AdvertisingService_OnAdExpire(IAdvertisingService service, AdModule module, int delay, string adIdentifier)
+    {
+        analyticsTracker?.SendAdExpire(service, module, delay, adIdentifier);
+        Tell(service, $"AdExpire: AdType = {module}; AdId = {adIdentifier}; Delay = {delay}");
     }
 
     private void AdvertisingService_OnAdHide(IAdvertisingService service, AdModule module, AdActionResultType result, string errorDescription, string adIdentifier)
     {
         IsShowing = false;
+        Tell(service, $"AdHide: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription};");
         OnAdHide?.Invoke(module, result, errorDescription, adIdentifier);
         advertisingHideCallback?.Invoke(result);
     }
 
-    private void AdvertisingService_OnAdClick(IAdvertisingService service, AdModule module, string adIdentifier) =>
+    private void AdvertisingService_OnAdClick(IAdvertisingService service, AdModule module, string adIdentifier)
+    {
+        if (service.ServiceName != CrossPromoService)
+            analyticsTracker?.SendAdClick(service, module, adIdentifier, AdvertisingPlacement);
+        Tell(service, $"AdClick: AdType = {module}; AdId = {adIdentifier};");
         OnAdClick?.Invoke(module, adIdentifier, AdvertisingPlacement);
-}
-
-public sealed class InterstitialController : AdvertisingController<InterstitialModuleImplementor>
-{
-    public bool IsInterstitialAvailable(out AdvertisingServiceInfo<InterstitialModuleImplementor>? info) => Find(static module => module.IsInterstitialAvailable, out info);
-
-    public void ShowInterstitial(string placement, Action<AdActionResultType>? callback) =>
-        Show(static module => module.IsInterstitialAvailable, placement, callback, module => module.ShowInterstitial(placement));
-
-    public void HideInterstitial(Action<AdActionResultType>? callback) => RefuseToHide("Interstitial", callback);
-}
-
-public sealed class RewardedVideoController : AdvertisingController<RewardedVideoModuleImplementor>
-{
-    public bool IsRewardedVideoAvailable(out AdvertisingServiceInfo<RewardedVideoModuleImplementor>? info) => Find(static module => module.IsVideoAvailable, out info);
-
-    public void ShowVideo(string placement, Action<AdActionResultType>? callback) =>
-        Show(static module => module.IsVideoAvailable, placement, callback, module => module.ShowVideo(placement));
-
-    public void HideRewardedVideo(Action<AdActionResultType>? callback) => RefuseToHide("RewardedVideo", callback);
+    }
 }

@@ -29,12 +29,19 @@ public sealed class CrossPromoController : AdvertisingController<CrossPromoModul
         return Find(static module => module.IsInterstitialAvailable, out info);
     }
 
-    public void ShowInterstitial(string placement, Action<AdActionResultType>? callback) =>
-        Show(static module => module.IsInterstitialAvailable, placement, callback, module =>
+    /// <summary>Counted when it begins, also if it then fails.</summary>
+    public void ShowInterstitial(string placement, Action<AdActionResultType>? callback)
+    {
+        var ready = IsInterstitialAvailable(out var info) ? info : null;
+        if (Show(ready, placement, callback, Begin) is not null)
+            callback?.Invoke(AdActionResultType.NotAvailable);
+
+        void Begin(CrossPromoModuleImplementor module)
         {
             CountInterstitialShownPerDay++;
             module.ShowInterstitial();
-        });
+        }
+    }
 
     /// <summary>A new day begins with the first one after the old day's end.</summary>
     public void UpdateInterstitialDailyData()

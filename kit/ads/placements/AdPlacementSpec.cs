@@ -23,7 +23,21 @@ public sealed class AdPlacementSpec
     public Func<string, bool>? PlacementAvailabilityChecker { get; }
 
     /// <summary>Asked anew each time. The first rule that refuses ends it.</summary>
-    public bool IsAvailable => AdAvailabilityParameters.TrueForAll(rule => rule.IsAvailable(PlacementName)) && PlacementAvailabilityChecker?.Invoke(PlacementName) != false;
+    public bool IsAvailable => AdAvailabilityParameters.TrueForAll(Holds) && PlacementAvailabilityChecker?.Invoke(PlacementName) != false;
+
+    /// <summary>One that fails refuses: whoever asked still gets his answer.</summary>
+    private bool Holds(AdAvailabilityParameter rule)
+    {
+        try
+        {
+            return rule.IsAvailable(PlacementName);
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, $"rule {rule.ParameterName}");
+            return false;
+        }
+    }
 
     /// <summary>Both are always asked: some count how often they are.</summary>
     private static Func<string, bool> Both(Func<string, bool>? own, Func<string, bool>? inherited) =>

@@ -17,7 +17,7 @@ public sealed class AdvertisingEditorCanvas : Component
     private static AdvertisingEditorCanvas? shared;
 
     [Authored] private Button closeButton;
-    [Authored] private SceneObject bannerView;
+    [Authored] private BannerView bannerView;
     [Authored] private SceneObject fullScreenAdView;
 
     /// <summary>One of its children is shown, each time the next.</summary>
@@ -40,9 +40,12 @@ public sealed class AdvertisingEditorCanvas : Component
     private bool isShown;
     private int lastAdvert = -1;
 
-    static AdvertisingEditorCanvas() => Runtime.AlsoReset(static () => (shared, OnEditorAdHide) = (null, null));
+    static AdvertisingEditorCanvas() => Runtime.AlsoReset(static () => (shared, OnEditorAdHide, OnEditorAdClick) = (null, null, null));
 
     public static event Action<AdModule, AdActionResultType>? OnEditorAdHide;
+
+    /// <summary>Somebody has pressed the button on one. It makes a noise, and leads nowhere.</summary>
+    public static event Action<AdModule>? OnEditorAdClick;
 
     public static AdvertisingEditorCanvas Shared =>
         shared.OrNone() ?? (shared = Assets.Load<AdvertisingEditorCanvas>(Path)?.Copy() ?? throw new InvalidOperationException($"There is no template {Path}."));
@@ -50,11 +53,7 @@ public sealed class AdvertisingEditorCanvas : Component
     public void ShowBanner(string placementName, CustomBannerSettings settings, Action<AdActionResultType, int, string, string> showCallback)
     {
         (currentModule, moduleSettings) = (AdModule.Banner, settings);
-        var banners = bannerView.Transform;
-        var rect = (CanvasRect)banners;
-        (rect.Size, rect.AnchoredPosition) = (settings.Size, settings.Shift);
-        ShowOne(banners, Chance.Between(1, banners.ChildCount));
-        bannerView.IsActive = true;
+        bannerView.Show(settings, placementName);
         Tell(showCallback);
     }
 
@@ -68,7 +67,7 @@ public sealed class AdvertisingEditorCanvas : Component
     {
         if (module == AdModule.Banner)
         {
-            bannerView.IsActive = false;
+            bannerView.Hide();
         }
         else if (module is AdModule.RewardedVideo or AdModule.Interstitial)
         {
@@ -88,7 +87,7 @@ public sealed class AdvertisingEditorCanvas : Component
 
     protected override void Created()
     {
-        fullScreenAdView.IsActive = bannerView.IsActive = false;
+        fullScreenAdView.IsActive = bannerView.Owner.IsActive = false;
         foreach (var button in Buttons("Noise"))
             button.Clicked += () => MakeNoise(button);
     }
@@ -144,6 +143,7 @@ public sealed class AdvertisingEditorCanvas : Component
 
     private void MakeNoise(Button button)
     {
+        OnEditorAdClick?.Invoke(isShown ? currentModule : AdModule.Banner);
         button.GetAbove<Animator>()?.SetTrigger(noise);
         if (Services.SoundManager is { IsSoundEnabled: false })
             return;
@@ -158,7 +158,7 @@ public sealed class AdvertisingEditorCanvas : Component
         return all.FindAll(one => one.Owner.Name == name);
     }
 
-    private static void ShowOne(Transform many, int index)
+    internal static void ShowOne(Transform many, int index)
     {
         for (int i = 0; i < many.ChildCount; i++)
             many.Child(i).Owner.IsActive = i == index;

@@ -9,8 +9,8 @@ public sealed class AdvertisingEditorSettings : ScriptableSingleton<AdvertisingE
     [Authored] private int supportedModules = (int)(AdModule.RewardedVideo | AdModule.Interstitial | AdModule.Banner);
     [Authored] private CustomBannerSettings customBannerSettings = new();
     [Authored] private VideoSettings videoSettings = new();
-    [Authored] private AdModuleSettings interstitialModuleSettings = new();
-    [Authored] private AdModuleSettings rewardedVideoModuleSettings = new();
+    [Authored] private InterstitialSettings interstitialModuleSettings = new();
+    [Authored] private RewardedVideoSettings rewardedVideoModuleSettings = new();
 
     public CustomBannerSettings EditorBannerSettings => customBannerSettings;
 
@@ -21,11 +21,11 @@ public sealed class AdvertisingEditorSettings : ScriptableSingleton<AdvertisingE
     public AdModuleSettings EditorRewardedVideoModuleSettings => rewardedVideoModuleSettings;
 
     public IReadOnlyList<AdModule> SupportedModules =>
-        [.. ((AdModule[])[AdModule.Banner, AdModule.Interstitial, AdModule.RewardedVideo]).Where(module => (supportedModules & (int)module) != 0)];
+        [.. ((AdModuleSettings[])[customBannerSettings, interstitialModuleSettings, rewardedVideoModuleSettings]).Select(static one => one.ModuleType).Where(module => (supportedModules & (int)module) != 0)];
 }
 
 /// <summary>When one of a kind can be had, and which keys end it.</summary>
-public class AdModuleSettings
+public abstract class AdModuleSettings
 {
     /// <summary>Seconds after the start.</summary>
     public int firstLoadDelay = 1;
@@ -35,11 +35,23 @@ public class AdModuleSettings
 
     public List<AdCloseStatusHotKey> hotKeys = [new() { hotkey = Key.Escape, closeResultType = AdActionResultType.Success }];
 
+    public abstract AdModule ModuleType { get; }
+
     public struct AdCloseStatusHotKey
     {
         public Key hotkey;
         public AdActionResultType closeResultType;
     }
+}
+
+public sealed class InterstitialSettings : AdModuleSettings
+{
+    public override AdModule ModuleType => AdModule.Interstitial;
+}
+
+public sealed class RewardedVideoSettings : AdModuleSettings
+{
+    public override AdModule ModuleType => AdModule.RewardedVideo;
 }
 
 /// <summary>For those that cover the screen.</summary>

@@ -7,6 +7,8 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
 {
     private const string Identifier = "adIdentifier";
 
+    private bool isShown;
+
     public bool IsReady { get; set; }
 
     public void Begin()
@@ -18,7 +20,8 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
     /// <summary>What the canvas says of its beginning.</summary>
     public void TellShown(AdActionResultType result, int delay, string errorDescription, string adIdentifier)
     {
-        IsReady &= result != AdActionResultType.Success;
+        isShown = result == AdActionResultType.Success;
+        IsReady &= !isShown;
         module.Invoke_OnAdShow(result, delay, errorDescription, adIdentifier);
     }
 
@@ -35,8 +38,10 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
 
     private void Canvas_OnEditorAdHide(AdModule hidden, AdActionResultType result)
     {
-        if (hidden != module.AdModule)
+        // Others show theirs on the same canvas.
+        if (hidden != module.AdModule || !isShown)
             return;
+        isShown = false;
         module.Invoke_OnAdHide(result, "", Identifier);
         Load(settings.reloadDelay);
     }

@@ -67,6 +67,48 @@ public sealed class AdvertisingManagerTest : EngineTest
         bool Is(string moment) => manager.IsAdModuleByPlacementAvailable(AdModule.Interstitial, moment);
     }
 
+    [Fact]
+    public void The_statistics_hear_what_becomes_of_each_request()
+    {
+        var heard = new Recorder();
+        Services.CreateServiceSingleton<IAnalyticsManager, Recorder>(heard);
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.NotReachable);
+        Ask(AdModule.RewardedVideo, "Chest");
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        backEnd.Video.IsVideoAvailable = false;
+        Ask(AdModule.RewardedVideo, "Chest");
+        backEnd.Video.Invoke_OnAdRespond(3, AdActionResultType.Success, "", "u");
+        backEnd.Video.IsVideoAvailable = true;
+        Ask(AdModule.RewardedVideo, "Chest");
+        backEnd.Video.Invoke_OnAdShow(AdActionResultType.Success, 5, "", "u");
+        backEnd.Video.Invoke_OnAdClick("u");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "u");
+        Assert.Equal(
+            [
+                "test_video_availability_check ad_availability_status=False session_id= placement=Chest error_description=NoInternet",
+                "test_video_availability_check ad_availability_status=False session_id= placement=Chest error_description=NoAdAvailable",
+                "test_video_answer delay=3 unit_id=u status=Success error_description= session_id=",
+                "test_video_availability_check ad_availability_status=True session_id= placement=Chest error_description=",
+                "test_video_show delay=5 placement=Chest unit_id=u status=Success error_description= session_id=",
+                "test_video_click placement=Chest unit_id=u session_id=",
+            ],
+            heard.Events.Select(static one => one.Split(" eventId")[0])
+        );
+    }
+
+    /// <summary>A level waits for the answer before it goes on.</summary>
+    [Fact]
+    public void A_broken_rule_and_a_broken_back_end_are_answers_too()
+    {
+        manager.Initialize([], player, [rules, new Offers()], [new(AdModule.Interstitial, "Broken", static _ => throw new DivideByZeroException())], [new(AdModule.Interstitial, "Moment", "Default", ["Broken"])]);
+        Ask(AdModule.Interstitial, "Moment");
+        backEnd.Video.IsBroken = true;
+        Ask(AdModule.RewardedVideo, "Default");
+        Assert.Equal([AdActionResultType.NotAvailable, AdActionResultType.Error], answers);
+        Assert.False(manager.IsFullScreenAdShowing);
+        Assert.Equal(2, TakeErrors().Count);
+    }
+
     /// <summary>First come the main offers, then the others in turns.</summary>
     [Theory]
     [InlineData(1, RewardedVideoShowingAdsState.None)]
@@ -156,7 +198,13 @@ public sealed class AdvertisingManagerTest : EngineTest
     {
         public override bool IsVideoAvailable { get; set; } = true;
 
-        public override void ShowVideo(string placementName) { }
+        public bool IsBroken { get; set; }
+
+        public override void ShowVideo(string placementName)
+        {
+            if (IsBroken)
+                throw new TimeoutException();
+        }
     }
 
     private sealed class Interruption(IAdvertisingService service) : InterstitialModuleImplementor(service)
