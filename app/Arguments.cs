@@ -7,7 +7,11 @@ internal sealed class Arguments(string[] words)
 {
     private const string Help = """
         Skarnel
-          (nothing)                                plays the game; --quit-after SECONDS ends it
+          (nothing)                                plays the game
+            --offline                              as if there were no network
+            --server ADDRESS                       asks this server for tests, the time and the player's data; see docs/kit.md
+            --cross-promotion                      advertises the makers' other games
+            --quit-after SECONDS                   ends it
           dev                                      the same with the developer menu on F1; only in a debug build
           scenes                                   lists small scenes, one for each thing worth seeing
           scene NAME                               opens one; its button or Space does the next step, or all with --by-itself
@@ -27,6 +31,9 @@ internal sealed class Arguments(string[] words)
         Console.WriteLine(Help);
         return 2;
     }
+
+    /// <summary>An option that was misspelt would quietly do nothing.</summary>
+    public bool AreAmong(params string[] known) => words.All(word => !word.StartsWith("--", StringComparison.Ordinal) || known.Contains(word));
 
     public bool Has(string option) => words.Contains(option);
 

@@ -1,4 +1,5 @@
 using Kvor.Tuning;
+using Modules.General;
 using Modules.UiKit;
 using Scenes;
 
@@ -11,8 +12,16 @@ internal static class Play
 
     private static bool isStale;
 
-    public static int Game(float quitAfter = float.PositiveInfinity, bool withDeveloperMenu = false)
+    public static int Game(Arguments options, bool withDeveloperMenu = false)
     {
+        if (!options.AreAmong("--offline", "--server", "--cross-promotion", "--quit-after"))
+            return Arguments.Explain();
+        float quitAfter = options.Get("--quit-after", "") is { Length: > 0 } seconds ? Arguments.Number(seconds) : float.PositiveInfinity;
+        if (options.Has("--offline"))
+            Network.Pretended = false;
+        if (options.Get("--server", "") is { Length: > 0 } server)
+            ServerSettings.Instance.UseOne(server.TrimEnd('/'));
+        StartOptions.HasCrossPromotion = options.Has("--cross-promotion");
         using var run = OnlyRun.TryBegin(GameWindow.ComeForward);
         if (run is null)
         {

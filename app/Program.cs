@@ -14,10 +14,9 @@ catch (SceneFailure failure)
 
 static int Run(string[] args) => args switch
 {
-    [] => Play.Game(),
-    ["--quit-after", var seconds] => Play.Game(Arguments.Number(seconds)),
+    [] or [['-', '-', ..], ..] => Play.Game(new Arguments(args)),
 #if DEBUG
-    ["dev"] => Play.Game(withDeveloperMenu: true),
+    ["dev", .. var options] => Play.Game(new Arguments(options), withDeveloperMenu: true),
 #endif
     ["scenes"] => Play.ListScenes(),
     ["scene", .. { Length: > 0 } name, "--by-itself"] => Play.Scene(string.Join(' ', name), isByItself: true),

@@ -38,6 +38,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             }
         );
         var (game, advertising, rewards, crossPromo) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData(), new CrossPromoAbTestData());
+        game.isNeedShowCrossPromo = StartOptions.HasCrossPromotion;
         KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
             new AbTestServiceSettings
             {
