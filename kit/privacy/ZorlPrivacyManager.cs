@@ -32,8 +32,11 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     /// <summary>Holds for this run: whoever starts the game after it is a new player.</summary>
     public bool WasPersonalDataDeleted { get; set; }
 
-    /// <summary>They say that nothing is sent, which holds only where there is no server.</summary>
-    public string? WordsInsteadOfTerms => ZorlPrivacySettings.TermsOfUseUri.Length == 0 && !PrivacyServer.Exists ? PrivacyWords.Message : null;
+    /// <summary>They say what is sent, which depends on whether there is a server.</summary>
+    public string? WordsInsteadOfTerms =>
+        ZorlPrivacySettings.TermsOfUseUri.Length > 0 ? null
+        : PrivacyServer.Exists ? PrivacyWords.MessageWithServer
+        : PrivacyWords.Message;
 
     private static bool IsOnline => ReachabilityHandler.Instance.NetworkStatus != NetworkStatus.NotReachable;
 

@@ -106,8 +106,9 @@ public abstract class ApiClient(IEventLogger? eventLogger) : IApiClient
         }
         catch (JsonException fault)
         {
-            Log.Warning($"{fault.Message} {ParsingFailed}");
-            return AbTestManifest.CreateDefault();
+            // As if there had been none: he is drawn anew.
+            Log.Warning($"What is stored of the tests cannot be read, and is left aside: {fault.Message}");
+            return null;
         }
     }
 
