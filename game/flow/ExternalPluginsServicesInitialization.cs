@@ -48,11 +48,15 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 TestData = [game, advertising, rewards, crossPromo, new CustomBuilderAbTestData(), new SamplingAbTestData(), new AbTestPopupData()],
             }
         );
+        var info = new AdvertisingNecessaryInfoImpl(player);
+        List<IAdvertisingService> advertisers = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance), new MaxAdvertisingServiceImplementor()];
+        if (StartOptions.HasCrossPromotion)
+            advertisers.Add(new CrossPromoAdvertisingServiceImplementor(info, crossPromo, new AppsFlyerCrossPromoTracker()));
         KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
             new AdvertisingManagerSettings
             {
-                AdServices = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance), new MaxAdvertisingServiceImplementor()],
-                AdvertisingInfo = new AdvertisingNecessaryInfoImpl(player),
+                AdServices = advertisers,
+                AdvertisingInfo = info,
                 AbTestData = [advertising, rewards, crossPromo],
                 AdAvailabilityParameters =
                 [
