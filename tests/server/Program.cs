@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server;
 
 // Started by hand: dotnet run --project tests/server [PORT]. The file beside it may be edited while it runs.
@@ -6,7 +7,7 @@ string manifest = Path.Combine(AppContext.BaseDirectory, "tests.json");
 for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
     if (File.Exists(Path.Combine(folder, "tests", "server", "tests.json")))
         manifest = Path.Combine(folder, "tests", "server", "tests.json");
-using var server = new LocalServer(args is [var port] ? int.Parse(port) : UsualPort) { Manifest = () => File.ReadAllText(manifest) };
+using var server = new LocalServer(args is [var port] ? int.Parse(port, CultureInfo.InvariantCulture) : UsualPort) { Manifest = () => File.ReadAllText(manifest) };
 server.Asked += static line => Console.WriteLine(line);
 Console.WriteLine(
     $"""
