@@ -31,6 +31,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
 
     public void Initialize(Action onComplete)
     {
+        ThreadDispatcher.Initialize();
         KitServices.CreateServiceSingleton<IAnalyticsManagerSettings, AnalyticsManagerSettings>(
             new AnalyticsManagerSettings
             {

@@ -63,11 +63,11 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
             UpdateBannerVisibility(adShowingPlacement, callback);
         }
         else if (ReachabilityHandler.Instance.NetworkStatus == NetworkStatus.NotReachable)
-            Refuse(AdActionResultType.NoInternet, "NoInternet");
+            Refuse(AdActionResultType.NoInternet, AdAvailabilityErrorType.NoInternet);
         else if (IsAdModuleByPlacementAvailable(module, adShowingPlacement))
             ShowFullScreen(module, adShowingPlacement, callback);
         else
-            Refuse(AdActionResultType.NotAvailable, "NoAdAvailable");
+            Refuse(AdActionResultType.NotAvailable, AdAvailabilityErrorType.NoAdAvailable);
 
         void Refuse(AdActionResultType result, string reason)
         {

@@ -74,6 +74,14 @@ public sealed partial class ZorlPrivacyManager
         set => CustomPrefs.SetString("saved_device_id", value);
     }
 
+    public string SavedFirebaseId
+    {
+        get => CustomPrefs.GetString("saved_firebase_id") ?? "";
+        set => CustomPrefs.SetString("saved_firebase_id", value);
+    }
+
+    public string FirebaseId { get; private set; } = "";
+
     public string Idfa { get; private set; } = "";
 
     public string DeviceId { get; private set; } = "";

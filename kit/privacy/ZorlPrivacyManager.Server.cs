@@ -1,4 +1,5 @@
 using Modules.Corvex;
+using Modules.Firebase;
 using Modules.General;
 
 namespace Modules.Privacy;
@@ -10,6 +11,7 @@ public sealed partial class ZorlPrivacyManager
 
     private bool isAgreementSendScheduled;
     private bool isAddUserIdSendScheduled;
+    private bool isAddFirebaseIdSendScheduled;
 
     public static string PlatformType =>
         PlatformInfo.AndroidTarget switch
@@ -27,6 +29,8 @@ public sealed partial class ZorlPrivacyManager
     public sealed record AcceptResponseMessage(string? id);
 
     public sealed record AddIDFAMessage(string appId, string idfa, string userId, string deviceId);
+
+    public sealed record AddFirebaseIdMessage(string firebaseId, string userId);
 
     public sealed record CheckUserStateResponseMessage(bool targeting, string? userStatus);
 
@@ -118,6 +122,34 @@ public sealed partial class ZorlPrivacyManager
             (SavedIdfa, SavedDeviceId) = (message.idfa, message.deviceId);
         }
         isAddUserIdSendScheduled = false;
+    }
+
+    /// <summary>The id by which the statistics' library knows this installation, where it has one.</summary>
+    private void FetchFirebaseId() =>
+        FirebaseManager.FetchInstanceId(id =>
+            OnMain(() =>
+            {
+                if (id.Length == 0 || id == SavedFirebaseId || isAddFirebaseIdSendScheduled || !PrivacyServer.Exists)
+                    return;
+                FirebaseId = id;
+                isAddFirebaseIdSendScheduled = true;
+                SendAddUserFirebaseIdMessage();
+            })
+        );
+
+    private async void SendAddUserFirebaseIdMessage()
+    {
+        var message = new AddFirebaseIdMessage(FirebaseId, UserId);
+        if (message.userId.Length > 0)
+        {
+            if (await PrivacyServer.Post("/user/firebase", message) is null)
+            {
+                Retry(SendAddUserFirebaseIdMessage);
+                return;
+            }
+            SavedFirebaseId = message.firebaseId;
+        }
+        isAddFirebaseIdSendScheduled = false;
     }
 
     /// <summary>The server is asked as long as the game runs.</summary>

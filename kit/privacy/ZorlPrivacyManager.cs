@@ -113,6 +113,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
                 CheckIdfa();
             else
                 TrySendAgreement();
+            FetchFirebaseId();
         }
         else if (IsOnline)
         {

@@ -82,13 +82,13 @@ public abstract class AdvertisingController<T>
     protected string? Show(AdvertisingServiceInfo<T>? ready, string placement, Action<AdActionResultType>? callback, Action<T> show)
     {
         string? problem =
-            IsShowing ? "AdIsShowing"
-            : advertisingServiceInfos.Count == 0 ? "NoAdServiceAvailable"
+            IsShowing ? AdAvailabilityErrorType.AdIsShowing
+            : advertisingServiceInfos.Count == 0 ? AdAvailabilityErrorType.NoAdServiceAvailable
             : null;
         if (problem is null)
             (AdvertisingPlacement, advertisingHideCallback) = (placement, callback);
         if (problem is not null || ready is null)
-            return problem ?? "NoAdAvailable";
+            return problem ?? AdAvailabilityErrorType.NoAdAvailable;
         IsShowing = true;
         try
         {

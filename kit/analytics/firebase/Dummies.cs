@@ -75,3 +75,30 @@ public sealed class FirebaseInstallationsDummy : IFirebaseInstallations
 {
     public void FetchInstanceId(Action<string>? callback) => callback?.Invoke("");
 }
+
+/// <summary>For games that take only some of the library's facilities.</summary>
+public sealed class FirebaseAnalyticsDummy : IFirebaseAnalytics
+{
+    public void SetUserConsent(bool isConsentAvailable) { }
+
+    public void LogEvent(string eventName, IReadOnlyDictionary<string, object>? parameters) { }
+
+    public void SetUserProperty(string propertyName, string propertyValue) { }
+
+    public void SetScreenName(string screenName, string screenClass) { }
+
+    public void SetUserId(string userId) { }
+}
+
+/// <summary>Nobody collects crashes, so they are not hidden either.</summary>
+public sealed class FirebaseCrashlyticsDummy : IFirebaseCrashlytics
+{
+    public void SetUserMetadata(string dataKey, string dataValue) { }
+
+    public void SetUserId(string userId) { }
+
+    public void LogException(Exception exception) => throw new InvalidOperationException(exception.Message, exception);
+}
+
+/// <inheritdoc cref="FirebaseAnalyticsDummy"/>
+public sealed class FirebaseInitializationDummy : IFirebaseInitialization;

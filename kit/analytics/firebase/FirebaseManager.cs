@@ -59,6 +59,27 @@ public static class FirebaseManager
 
     public static void LogException(Exception exception) => GetModule<IFirebaseCrashlytics>()?.LogException(exception);
 
+    // What this game does not use answers neutrally.
+
+    public static bool IsLoggedIn => GetModule<IFirebaseAuthentication>()?.IsLoggedIn ?? false;
+
+    public static void SignIn(string token, Action<bool>? callback) => GetModule<IFirebaseAuthentication>()?.SignIn(token, callback);
+
+    public static void SetUserData(string data, Action<bool>? callback) => GetModule<IFirebaseDatabase>()?.SetUserData(data, callback);
+
+    public static void GetUserData(Action<string>? callback) => GetModule<IFirebaseDatabase>()?.GetUserData(callback);
+
+    public static float GetRemoteSettingsFloat(string key) => GetModule<IFirebaseRemoteConfig>()?.GetRemoteSettingsFloat(key) ?? 0;
+
+    public static int GetRemoteSettingsInt(string key) => GetModule<IFirebaseRemoteConfig>()?.GetRemoteSettingsInt(key) ?? 0;
+
+    public static bool GetRemoteSettingsBool(string key) => GetModule<IFirebaseRemoteConfig>()?.GetRemoteSettingsBool(key) ?? false;
+
+    public static string GetRemoteSettingsString(string key) => GetModule<IFirebaseRemoteConfig>()?.GetRemoteSettingsString(key) ?? "";
+
+    /// <summary>The library's own id of this installation. Empty where it has none.</summary>
+    public static void FetchInstanceId(Action<string>? callback) => GetModule<IFirebaseInstallations>()?.FetchInstanceId(callback);
+
     private static Dictionary<Type, IFirebaseModule> MakeModules() =>
         new()
         {

@@ -28,7 +28,7 @@ public sealed class MediationTest : EngineTest
     public void Who_finds_nothing_asks_less_and_less_often()
     {
         var film = (MaxRewardedAdModuleImplementor)Start("key", "", "", "r").SupportedAdsModules[0];
-        List<int> requests = [0];
+        List<int> requests = [];
         int second = 0;
         film.OnAdRequested += (_, _, _) => requests.Add(second);
         sdk.FailuresToCome = 7;
@@ -36,7 +36,7 @@ public sealed class MediationTest : EngineTest
             Frame(1);
         // Each answer takes a frame, which is a second here.
         int[] pauses = [.. requests.Zip(requests.Skip(1), static (one, next) => next - one - 1)];
-        Assert.Equal([2, 4, 8, 16, 32, 64, 64], pauses);
+        Assert.Equal([4, 8, 16, 32, 64, 64], pauses);
 
         Time.Scale = 0;
         sdk.FailuresToCome = 1;

@@ -91,7 +91,11 @@ public sealed class BackEndsTest : EngineTest
         if (sendsEvents)
             Assert.True(SpinWait.SpinUntil(() => analytics.Calls.Count == 3, 5000));
         else
+        {
+            // On a busy computer the delivery begins late, and must not end in the next test.
+            Task.Run(static () => { }).Wait();
             Thread.Sleep(10);
+        }
         Assert.Equal(sendsEvents ? ["collects False", "user me", "level_start level_number=3"] : ["collects False", "user me"], analytics.Calls);
     }
 
