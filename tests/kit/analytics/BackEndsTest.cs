@@ -93,7 +93,9 @@ public sealed class BackEndsTest : EngineTest
         else
         {
             // On a busy computer the delivery begins late, and must not end in the next test.
-            Task.Run(static () => { }).Wait();
+            using var turn = new ManualResetEventSlim();
+            ThreadPool.QueueUserWorkItem(_ => turn.Set());
+            turn.Wait(5000);
             Thread.Sleep(10);
         }
         Assert.Equal(sendsEvents ? ["collects False", "user me", "level_start level_number=3"] : ["collects False", "user me"], analytics.Calls);
