@@ -42,7 +42,10 @@ public sealed class TestApiClient(IEventLogger? eventLogger, string assetPath = 
 {
     protected override async Task<(int Code, AbTestManifest? Manifest, string? ETag)> DownloadManifestAsync(string? eTag, CancellationToken cancellationToken)
     {
-        await Task.Delay(1000, cancellationToken);
+        // As long as a server might take, by the game's own clock.
+        var answer = new TaskCompletionSource();
+        Scheduler.Instance.CallMethodWithDelay(answer, answer.SetResult, 1, unscaled: true);
+        await answer.Task.WaitAsync(cancellationToken);
         var manifest = Assets.Load<TextAsset>(assetPath) is { } text ? CreateManifestFromJson(text.Text) : null;
         return (manifest is null ? HttpResponseCode.BadRequest : HttpResponseCode.Ok, manifest, null);
     }
