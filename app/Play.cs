@@ -28,6 +28,7 @@ internal static class Play
             Log.Info($"The game is running already, and its window comes forward. For a second one beside it, set SKARNEL_DATA to another folder than '{Folders.PersistentData}'.");
             return 0;
         }
+        GameWindow.Expect();
         // It is read while the window opens.
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         using var window = GameWindow.Open("Skarnel");

@@ -21,8 +21,11 @@ float castShadow(vec3 p, vec3 N) {
     // A wide soft edge would let a slanted surface shade itself: the tolerance grows with slope and distance.
     float facing = clamp(dot(N, SHADOW_FROM), .25, 1.);
     float slope = sqrt(1. - facing * facing) / facing * softness.y;
-    float spin = 6.2832 * fract(52.9829189 * fract(dot(PIXEL, vec2(.06711056, .00583715))));
-    mat2 turn = mat2(cos(spin), sin(spin), -sin(spin), cos(spin)) * softness.x;
+    // Half turns, and a sine near enough: each pixel looks around another way.
+    float spin = 2. * fract(52.9829189 * fract(dot(PIXEL, vec2(.06711056, .00583715)))) - 1.;
+    vec2 way = vec2(spin > .5 ? spin - 1.5 : spin + .5, spin);
+    way *= 4. - 4. * abs(way);
+    mat2 turn = mat2(way, -way.y, way.x) * softness.x;
     float depth = min(c.z, .9999) - softness.z, lit = 0.;
     for (int i = 0; i < SHADOW_SAMPLES; i++) {
         // All but the turn is the same for every pixel, and so it costs nothing.

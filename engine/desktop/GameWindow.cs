@@ -15,6 +15,9 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Seconds. A computer that slept is no long frame: everything that moves would have hours to catch up with.</summary>
     private const double LongestFrame = 0.5;
 
+    /// <summary>Round enough at the size of a window. Most of a picture's time is spent for each triangle.</summary>
+    private const float DetailInSoftware = 0.5f;
+
     private static volatile bool isCalled;
 
     private readonly Painter painter;
@@ -24,6 +27,13 @@ public sealed partial class GameWindow : IDisposable
 
     /// <summary>Calls to the graphics device in the last frame.</summary>
     public int DrawCalls => painter.DrawCalls;
+
+    /// <summary>Call it before the first content is read, which happens while the window opens: toys have fewer corners where a processor paints them.</summary>
+    public static void Expect()
+    {
+        if (SoftwareDriver.IsExpected)
+            MeshBuilder.Detail = DetailInSoftware;
+    }
 
     /// <summary>Opens the one window. Where this machine has no display or no OpenGL 3.3, the program ends with a message and code 3.</summary>
     /// <param name="isHidden">For taking pictures only.</param>
@@ -89,7 +99,7 @@ public sealed partial class GameWindow : IDisposable
                 last = clock.Elapsed.TotalSeconds;
                 continue;
             }
-            Screen.Seen = Area.Seen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            NoteSize();
             ReportInput();
             ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
@@ -99,6 +109,15 @@ public sealed partial class GameWindow : IDisposable
             Draw();
             SaveWantedPicture();
         }
+    }
+
+    /// <summary>Tells the game how much of its surroundings is seen.</summary>
+    internal static void NoteSize() => Screen.Seen = Area.Seen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    internal static void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Raylib.PollInputEvents();
     }
 
     /// <summary>Shows what the cameras see now.</summary>

@@ -98,7 +98,7 @@ internal sealed partial class Painter : IDisposable
         if (shadow is not null && ShadowMap.HasCasters(list))
         {
             var lamp = ShadowMap.Aim(list, sight);
-            shadow.Draw(list, lamp, programs);
+            DrawCalls += shadow.Draw(list, lamp, programs);
             Drawn?.Invoke();
             sight = sight with { Number = ++pictures, ToShadow = lamp.ToShadow, Softness = lamp.Softness };
             shadow.Bind();

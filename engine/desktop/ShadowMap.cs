@@ -59,12 +59,12 @@ internal sealed class ShadowMap : IDisposable
         };
     }
 
-    /// <summary>Draws the map unless it shows the same already.</summary>
-    public void Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
+    /// <summary>Draws the map unless it shows the same already. Answers the number of calls to the device.</summary>
+    public int Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
     {
         int now = Fingerprint(list, lamp);
         if (now == drawn)
-            return;
+            return 0;
         drawn = now;
         var sight = lamp with { Projection = Painter.ToDevice(lamp.Projection) };
         Rlgl.EnableFramebuffer(framebuffer);
@@ -75,6 +75,7 @@ internal sealed class ShadowMap : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
+        int calls = 0;
         for (int i = 0; i < list.Count; i++)
         {
             ref readonly var command = ref list[i];
@@ -86,8 +87,10 @@ internal sealed class ShadowMap : IDisposable
             program.Apply(command.Material, command.Block);
             var (start, count) = command.Mesh.Part(command.Part);
             DeviceMesh.Of(command.Mesh).Draw(start, count);
+            calls++;
         }
         Rlgl.DisableFramebuffer();
+        return calls;
     }
 
     public static bool HasCasters(DrawList list)

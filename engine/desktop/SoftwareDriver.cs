@@ -16,6 +16,9 @@ internal static partial class SoftwareDriver
     /// <summary>Known once the window is open.</summary>
     public static bool IsUsed { get; private set; }
 
+    /// <summary>Before any window is open: this Linux has no graphics card, not even a virtual one.</summary>
+    public static bool IsExpected => OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") && !File.Exists("/dev/nvidiactl") && !File.Exists("/dev/dxg");
+
     /// <summary>Such a driver frees its memory after each picture. The C library must not hand it back to the system: fetching it anew took longer than drawing.</summary>
     public static void KeepMemory()
     {

@@ -88,6 +88,13 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
 
     public void Changed() => Version++;
 
+    /// <summary>Of a mesh with one part only the first corners and triangles hold, until it is set anew or holds more of them again.</summary>
+    internal void Hold(int corners, int indices)
+    {
+        (vertexCount, indexCount) = (corners, indices);
+        Version++;
+    }
+
     public void MeasureBounds()
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));

@@ -14,6 +14,8 @@ internal sealed class ParticlePainter(ParticleEffect effect)
         var sheet = SheetFor(list.Camera);
         int corners = effect.Model?.Vertices.Length ?? pictureCorners.Length;
         int count = Math.Min(effect.Count, (ushort.MaxValue + 1) / Math.Max(1, corners));
+        if (count == 0)
+            return;
         sheet.MakeRoom(count, corners, effect.Model is { } model ? model.Indices : pictureTriangles);
         var room = sheet.Mesh.Edit();
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
@@ -29,7 +31,7 @@ internal sealed class ParticlePainter(ParticleEffect effect)
             else
                 WritePicture(place, particle, size, list.Camera.Transform.Rotation);
         }
-        sheet.Finish(count * corners, (low, high));
+        sheet.Mesh.Bounds = (low, high);
         list.Add(effect, sheet.Mesh, material, Matrix4x4.Identity);
     }
 
@@ -116,33 +118,24 @@ internal sealed class ParticlePainter(ParticleEffect effect)
     {
         private int cornersEach;
         private int room;
-        private int used;
 
         public Camera Camera => camera;
 
         public Mesh Mesh { get; } = new();
 
+        /// <summary>For exactly so many, which are written anew.</summary>
         public void MakeRoom(int count, int corners, ReadOnlySpan<ushort> triangles)
         {
-            if (count <= room && corners == cornersEach)
-                return;
-            room = Math.Min(count + count / 2 + 8, (ushort.MaxValue + 1) / corners);
-            cornersEach = corners;
-            var all = new ushort[room * triangles.Length];
-            for (int i = 0; i < all.Length; i++)
-                all[i] = (ushort)(triangles[i % triangles.Length] + i / triangles.Length * corners);
-            Mesh.Set(new Vertex[room * corners], all);
-            used = 0;
-        }
-
-        public void Finish(int corners, (Vector3 Low, Vector3 High) bounds)
-        {
-            // What was there before and is gone shrinks to nothing.
-            if (corners < used)
-                Mesh.Edit()[corners..used].Clear();
-            used = corners;
-            Mesh.Bounds = bounds;
-            Mesh.Changed();
+            if (count > room || corners != cornersEach)
+            {
+                room = Math.Min(count + count / 2 + 8, (ushort.MaxValue + 1) / corners);
+                cornersEach = corners;
+                var all = new ushort[room * triangles.Length];
+                for (int i = 0; i < all.Length; i++)
+                    all[i] = (ushort)(triangles[i % triangles.Length] + i / triangles.Length * corners);
+                Mesh.Set(new Vertex[room * corners], all);
+            }
+            Mesh.Hold(count * corners, count * triangles.Length);
         }
     }
 }

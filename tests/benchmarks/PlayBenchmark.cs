@@ -46,6 +46,7 @@ internal static class PlayBenchmark
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-benchmark", Path.GetRandomFileName());
         // He was asked about his data in an earlier life.
         Preferences.Set("was_privacy_popups_shown", 1);
+        GameWindow.Expect();
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         bool hasDisplay = !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
         if (!hasDisplay)

@@ -12,6 +12,7 @@ using Benchmarks;
     ("motion", MotionBenchmark.Run),
     ("objects", ObjectBenchmark.Run),
     ("physics", PhysicsBenchmark.Run),
+    ("pictures", PictureBenchmark.Run),
     ("pipes", PipeBenchmark.Run),
     ("play", PlayBenchmark.Run),
     ("ropes", RopeBenchmark.Run),

@@ -18,8 +18,10 @@ public abstract class DrawnSprite : Sprite
     /// <summary>Its size where nobody asks for one.</summary>
     private protected abstract Vector2 NaturalSize { get; }
 
-    /// <summary>The longest side that is drawn. A soft picture without <see cref="ReachOf"/> may be stretched beyond it.</summary>
-    private protected virtual float MostPixels => float.PositiveInfinity;
+    /// <summary>How large it is drawn where it is shown at a size. A soft picture without <see cref="ReachOf"/> may be stretched beyond that.</summary>
+    private protected virtual Vector2 Needed(Vector2 size) => size;
+
+    private protected static Vector2 AtMost(float pixels, Vector2 size) => size * Math.Min(1, pixels / Math.Max(size.X, size.Y));
 
     /// <summary>How far shadow and edge reach beyond a rectangle of this size: left, bottom, right, top.</summary>
     private protected virtual Vector4 ReachOf(Vector2 size) => default;
@@ -32,7 +34,7 @@ public abstract class DrawnSprite : Sprite
 
     public sealed override Sprite At(Vector2 size)
     {
-        size *= Math.Min(1, MostPixels / Math.Max(size.X, size.Y));
+        size = Needed(size);
         float ends = EndsOf(size);
         if (ends > 0 && size.X > 2 * ends + 2)
             size.X = 2 * ends + 2;

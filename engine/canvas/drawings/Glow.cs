@@ -16,7 +16,7 @@ public sealed class Glow : DrawnSprite
 
     private protected override Vector2 NaturalSize => new(256, 256);
 
-    private protected override float MostPixels => 512;
+    private protected override Vector2 Needed(Vector2 size) => AtMost(512, size);
 
     private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color);
 

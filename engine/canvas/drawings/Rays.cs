@@ -19,7 +19,7 @@ public sealed class Rays : DrawnSprite
 
     private protected override Vector2 NaturalSize => new(512, 512);
 
-    private protected override float MostPixels => 1024;
+    private protected override Vector2 Needed(Vector2 size) => AtMost(1024, size);
 
     private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color, count);
 

@@ -6,9 +6,20 @@ namespace Engine;
 /// <summary>An SVG drawing.</summary>
 internal sealed class VectorSprite(SKPicture picture) : DrawnSprite
 {
+    private const float MostStretch = 2;
+    private const float MostPixels = 2048;
+
     private protected override object Look => picture;
 
     private protected override Vector2 NaturalSize => new(picture.CullRect.Width, picture.CullRect.Height);
+
+    /// <summary>A ground that is stretched out of its shape, across a wide window, has nothing in it that could get unsharp.</summary>
+    private protected override Vector2 Needed(Vector2 size)
+    {
+        var scale = size / NaturalSize;
+        float most = MostStretch * Math.Min(scale.X, scale.Y);
+        return AtMost(MostPixels, Vector2.Min(size, NaturalSize * most));
+    }
 
     private protected override void Draw(SKCanvas canvas, Vector2 size)
     {

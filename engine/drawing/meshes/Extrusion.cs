@@ -25,7 +25,7 @@ public sealed partial class MeshBuilder
             var along = contour[(i + 1) % count] - contour[(i + count - 1) % count];
             inwards[i] = Vector2.Normalize(new Vector2(-along.Y, along.X));
         }
-        int quarter = Detail < 0.9f ? 2 : 4;
+        int quarter = Steps(2, 4);
         int rows = 2 * quarter + 1;
         Skin(count, rows, (u, v) =>
         {
@@ -62,7 +62,7 @@ public sealed partial class MeshBuilder
         {
             if (measure.Length <= 0)
                 continue;
-            int count = Math.Max(12, (int)(measure.Length * size * 12 * Detail));
+            int count = Math.Max(12, (int)(measure.Length * size * 12 * Detail * fineness));
             var points = new Vector2[count];
             float area = 0;
             for (int i = 0; i < count; i++)

@@ -146,6 +146,12 @@ public sealed partial class MeshBuilder
         triangles.Add((ushort)(isOutside ? c : b));
     }
 
+    /// <summary>Points of a curve between two that were given: hardly any in what is hardly seen.</summary>
+    private int Steps(int few, int many) =>
+        fineness <= 0.5f ? (few + 2) / 3
+        : Detail * fineness < 0.9f ? few
+        : many;
+
     /// <summary>Enough sides to look round: small things need few.</summary>
-    private int Fineness(float radius) => Math.Max(8, ((int)((8 + 18 * MathF.Sqrt(radius * size)) * Detail) + 3) / 4 * 4);
+    private int Fineness(float radius) => Math.Max(8, ((int)((8 + 18 * MathF.Sqrt(radius * size)) * Detail * fineness) + 3) / 4 * 4);
 }

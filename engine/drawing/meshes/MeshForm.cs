@@ -78,6 +78,8 @@ internal sealed class MeshForm
             builder.Numbers(numbers.Text is null ? numbers.As<Vector4>() : new Vector4(numbers.As<float>(), 0, 0, 0));
         if (words.Find("shadow") is { } shadow)
             builder.CastShadow(shadow.As<bool>());
+        if (words.Find("fine") is { } fine)
+            builder.Fine(fine.As<float>());
         if (words.Find("themed") is { } themed)
             builder.Themed(themed.As<bool>());
         var look = builder.Look;

@@ -42,7 +42,7 @@ public sealed partial class MeshBuilder
     /// <param name="facets">Flat sides, as nuts and gems have them; 0 for round bodies.</param>
     public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, IReadOnlyList<Band>? bands = null, float arc = 360, Wedges? wedges = null, int facets = 0)
     {
-        var line = Curves.Through(profile, Detail < 0.9f ? 3 : 5);
+        var line = Curves.Through(profile, Steps(3, 5));
         if (bands is { Count: > 0 })
             return Wrap(line, bands, arc * PI / 180);
         return Turn(line, arc * PI / 180, wedges is null ? null : wedges.At, wedges, facets);
@@ -105,7 +105,7 @@ public sealed partial class MeshBuilder
         float from = line.Min(static point => point.Y);
         foreach (var band in bands)
         {
-            int steps = Math.Max(6, (int)((band.UpTo - from) * size / 0.07f * Detail));
+            int steps = Math.Max(6, (int)((band.UpTo - from) * size / 0.07f * Detail * fineness));
             for (int i = 0; i <= steps; i++)
             {
                 float part = i / (float)steps;

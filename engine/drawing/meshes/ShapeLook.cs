@@ -8,6 +8,7 @@ public sealed partial class MeshBuilder
     private ColorBytes color = new(255, 255, 255, 127);
     private Vector2 finish = new(0.5f, 0);
     private Vector4 extra;
+    private float fineness = 1;
 
     /// <param name="outline">Width of the outline: 1 body, 0.5 details, 0 for anything painted on.</param>
     public MeshBuilder Paint(Color paint, float gloss = 0.5f, float outline = 1)
@@ -23,6 +24,13 @@ public sealed partial class MeshBuilder
     public MeshBuilder Numbers(Vector4 numbers)
     {
         extra = numbers;
+        return this;
+    }
+
+    /// <summary>Part of the usual number of sides: for what is small in the picture, or there a hundred times.</summary>
+    public MeshBuilder Fine(float part)
+    {
+        fineness = part;
         return this;
     }
 
@@ -51,8 +59,8 @@ public sealed partial class MeshBuilder
     /// <summary>All that holds for the next shapes but their place.</summary>
     internal ShapeLook Look
     {
-        get => new(color, finish, extra, triangles);
-        set => (color, finish, extra, triangles) = (value.Paint, value.Finish, value.Extra, value.Part);
+        get => new(color, finish, extra, fineness, triangles);
+        set => (color, finish, extra, fineness, triangles) = (value.Paint, value.Finish, value.Extra, value.Fineness, value.Part);
     }
 
     private MeshBuilder Mark(int bit, bool on)
@@ -63,7 +71,7 @@ public sealed partial class MeshBuilder
 }
 
 /// <summary>What shapes are made of.</summary>
-internal readonly record struct ShapeLook(ColorBytes Paint, Vector2 Finish, Vector4 Extra, List<ushort> Part)
+internal readonly record struct ShapeLook(ColorBytes Paint, Vector2 Finish, Vector4 Extra, float Fineness, List<ushort> Part)
 {
     public Color Color => ((Color)Paint).WithAlpha(1);
     public float Gloss => Finish.X;

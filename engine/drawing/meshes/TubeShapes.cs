@@ -9,7 +9,7 @@ public sealed partial class MeshBuilder
     /// <param name="flat">Depth in relation to width.</param>
     /// <param name="colors">Stripes along the way, in turn, as many as <paramref name="stripes"/>.</param>
     public MeshBuilder Tube(ReadOnlySpan<Vector3> points, ReadOnlySpan<float> thick, float flat = 1, IReadOnlyList<Color>? colors = null, int stripes = 7) =>
-        Follow(Curves.Through(points, points.Length == 2 ? 4 : Detail < 0.9f ? 5 : 7), thick.ToArray(), flat, hasEnds: true, colors, stripes);
+        Follow(Curves.Through(points, points.Length == 2 ? 4 : Steps(5, 7)), thick.ToArray(), flat, hasEnds: true, colors, stripes);
 
     public MeshBuilder Tube(ReadOnlySpan<Vector3> points, float thick) => Tube(points, [thick]);
 
@@ -17,7 +17,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Pipe(ReadOnlySpan<Vector3> points, float radius, float elbow = 1.7f)
     {
         // Shaders may bend it: long straight pieces get rings in between.
-        var path = Curves.Divided(Curves.Elbows(points, elbow, Detail < 0.9f ? 8 : 12), radius * 1.3f);
+        var path = Curves.Divided(Curves.Elbows(points, elbow, Steps(8, 12)), radius * 1.3f);
         var numbers = extra;
         extra.W = Curves.Length(path);
         Follow(path, [radius], 1, hasEnds: false, null, 0);
@@ -99,7 +99,7 @@ public sealed partial class MeshBuilder
         float length = rings[^1].At;
         bool isClosed = Vector3.Distance(path[0], path[^1]) < 1e-3f;
         if (hasEnds && !isClosed)
-            AddEnds(rings, Detail < 0.9f ? 3 : 6);
+            AddEnds(rings, Steps(3, 6));
         int last = rings.Count - 1;
         return Skin(
             Fineness(thick.Max()),
