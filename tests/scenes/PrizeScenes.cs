@@ -100,6 +100,22 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>Somebody spends his three keys before the first lid is up. All three prizes come, and the best has its popup.</summary>
+    public IEnumerable<SceneStep> ChestsInAHurry()
+    {
+        int owned = 0, coins = 0;
+        return Join(
+            Win(4, keys: 3),
+            [Until("nine chests", static () => Place == UiScreenType.ChestRoom), Watch("they come", 1.7f), Do("count", () => (owned, coins) = (Owned, Purse.GetMoney()))],
+            Enumerable.Range(1, 3).SelectMany(static key => new[] { Do($"key {key}", static () => Hand.Click(Hand.FindButton("Chest")!)), Watch("a moment", 0.06f) }),
+            [Check("three keys for three prizes", () => Purse.GetKeys() == 0 && Owned == owned + 1 && Purse.GetMoney() > coins)],
+            Hand.GoOn("GREAT!"),
+            [Do("count", () => coins = Purse.GetMoney())],
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main), Check("no more", () => Owned == owned + 1 && Purse.GetMoney() == coins)]
+        );
+    }
+
     /// <summary>The market stall after the fifth level: one skin for coins, one for a film; the third card he leaves.</summary>
     public IEnumerable<SceneStep> MarketStall()
     {

@@ -9,6 +9,11 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
     /// <summary>By the kind of thing: wall and place. "None" is money.</summary>
     [Authored] private Dictionary<InventoryItemType, SceneObject> windows = [];
 
+    /// <summary>By the kind of thing, too.</summary>
+    [Authored] private Dictionary<InventoryItemType, string> titles = [];
+    [Authored] private Label title;
+    [Authored] private Label rewardName;
+
     /// <summary>How a person comes into the window.</summary>
     [Authored] private AnimatorController personController;
 
@@ -27,6 +32,12 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
             window.IsActive = one == kind && !isPicture;
         base.Initialize(settings, stateEvents);
         RewardImage?.Owner.IsActive = isPicture;
+        title.Text = titles[kind];
+        if (settings is IPopupUnlockSettings unlock)
+        {
+            rewardName.Text = unlock.RewardName.ToUpperInvariant();
+            RewardAmountText?.Text = $"+{unlock.RewardAmount}";
+        }
     }
 
     /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>

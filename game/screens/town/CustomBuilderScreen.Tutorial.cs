@@ -6,9 +6,10 @@ namespace Kvor.Gui;
 // A hand that taps what can be chosen, until the player has done it himself. Each is shown once.
 public sealed partial class CustomBuilderScreen
 {
-    /// <summary>How far above a cell the words stand: above all that lies around it.</summary>
-    private const float AboveLooks = 420;
-    private const float AboveDecor = 530;
+    /// <summary>From the middle of a cell to the words: just above the panel of looks, and below the decorations, where their buttons will be. The town stays free.</summary>
+    private const float AboveLooks = 388;
+    private const float BelowDecor = -146;
+    private const float WordSize = 64;
 
     [Authored] private Image tapHandTemplate;
     [Authored] private float duration = 0.5f;
@@ -34,7 +35,7 @@ public sealed partial class CustomBuilderScreen
         announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(Transform);
         announcer.Owner.SetLayerBelow(Owner.Layer);
         announcer.Transform.LocalPosition = new Vector3(0, Transform.PointToLocal(target.Position).Y + height, 0);
-        announcer.Initialize("Tap to choose", 0, 90, duration);
+        announcer.Initialize("Tap to choose", 0, WordSize, duration);
     }
 
     private void EventsOnItemVariantPreviewed(BuilderEvents.ItemVariantPreviewInfo info) => EndTutorial();

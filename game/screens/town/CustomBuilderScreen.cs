@@ -1,6 +1,8 @@
 using Kvor.Services;
 using Modules.Builder;
+using Modules.General;
 using Modules.UiKit;
+using PrefsKeys = Modules.Builder.PrefsKeys;
 
 namespace Kvor.Gui;
 
@@ -170,9 +172,12 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
             var cells = DecorCells();
             foreach (var cell in cells.Take(CellsToMoveCount))
                 cell.PopUp(timerBetweenAppearDecorCell * count++);
-            if (!player.WasDecorTutorialCompleted)
-                PlayTutorial(cells[0].Transform, timerForAppearDecorCell + 1, AboveDecor);
-            player.WasDecorTutorialCompleted = true;
+            // One hand at a time: the other one may still point at a building.
+            if (!player.WasDecorTutorialCompleted && CustomPrefs.GetBool(PrefsKeys.Builder.FreeLookTutorialShowed))
+            {
+                PlayTutorial(cells[0].Transform, timerForAppearDecorCell + 1, BelowDecor);
+                player.WasDecorTutorialCompleted = true;
+            }
             At(timerBetweenAppearDecorCell * count + timerForNoThanks, () => Reveal(noThanksButtonRoot));
         });
     }

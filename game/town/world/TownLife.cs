@@ -2,7 +2,7 @@ using Modules.Builder;
 
 namespace Kvor.Town;
 
-/// <summary>What happens in town by itself: now and then a building stirs, neighbours are glad about a new one, and a cannon greets it.</summary>
+/// <summary>What happens in town by itself: now and then a building stirs, neighbours are glad about a new one, and the cannon of its place greets it.</summary>
 public sealed class TownLife : Component
 {
     private const float StirPause = 3;
@@ -85,7 +85,7 @@ public sealed class TownLife : Component
     private void Greet(LocationController place)
     {
         ForResidents(place.Transform, static resident => resident.Rejoice());
-        GetBelow(cannons);
+        place.GetBelow(cannons);
         foreach (var cannon in cannons)
             cannon.PlayShotAnimations(null);
         MarkNext();

@@ -12,6 +12,9 @@ public interface IPopupUnlockSettings : IScreenSettings
 
     string? RewardObjectAnimatorStateName { get; }
 
+    /// <summary>What players call it; empty for money.</summary>
+    string RewardName { get; }
+
     /// <summary>Shown when it is more than one.</summary>
     int RewardAmount { get; }
 
@@ -24,6 +27,7 @@ public sealed class PopupUnlockSettings : IPopupUnlockSettings
     public SceneObject? RewardObject { get; set; }
     public Func<Transform, SceneObject>? RewardObjectFactory { get; set; }
     public string? RewardObjectAnimatorStateName { get; set; }
+    public string RewardName { get; set; } = "";
     public int RewardAmount { get; set; }
     public Action? OnScreenHide { get; set; }
 
@@ -31,6 +35,7 @@ public sealed class PopupUnlockSettings : IPopupUnlockSettings
     public static PopupUnlockSettings For(Reward reward, Action? onScreenHide) =>
         new()
         {
+            RewardName = reward.DisplayName,
             RewardAmount = reward.Amount,
             RewardObject = reward.PreviewObject,
             RewardSprite = reward.PreviewObject is null ? reward.Icon : null,

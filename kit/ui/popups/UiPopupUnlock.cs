@@ -37,6 +37,8 @@ public class UiPopupUnlock : UiPopup
     /// <summary>Of a reward without a figure.</summary>
     protected Image? RewardImage => rewardImage;
 
+    protected Label? RewardAmountText => rewardAmountText;
+
     /// <summary>Where the reward stands; games with several kinds of rewards choose.</summary>
     protected virtual Transform RewardRoot => rewardRoot;
 
