@@ -24,7 +24,7 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         if (Place is not { Width: > 0, Height: > 0 })
             Quads.MoveInto(mesh);
         else if (shown is not null && shown.Border != default)
-            AddSlices(place, shown);
+            AddSlices(Grow(place, shown.Border), shown);
         else if (Fill >= 1)
             Quads.Add(place, whole);
         else if (Fill > 0)
@@ -43,6 +43,16 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
             return new Rect(Area.Center - size / 2, size);
         }
     }
+
+    /// <summary>A plate keeps its round ends while it grows.</summary>
+    private Rect Grow(Rect place, Vector4 border) =>
+        Direction switch
+        {
+            _ when Fill >= 1 => place,
+            FillDirection.Right => place with { Width = Math.Max(place.Width * Fill, border.X + border.Z) },
+            FillDirection.Up => place with { Height = Math.Max(place.Height * Fill, border.Y + border.W) },
+            _ => place,
+        };
 
     private void AddFilled(Rect place)
     {

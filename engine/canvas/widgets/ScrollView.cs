@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Moves its content up and down under the finger. Put a <see cref="Viewport"/> beside it, and the content, which hangs on the top, below it.</summary>
+/// <summary>
+/// Moves its content under the finger. Put a <see cref="Viewport"/> beside it, and the content below it: hung on the top, or on the left where it goes from side to side.
+/// </summary>
 [NeedsPlace(typeof(CanvasRect))]
 public sealed class ScrollView : Widget, IPointerDrag
 {
@@ -31,25 +33,40 @@ public sealed class ScrollView : Widget, IPointerDrag
     [field: Authored]
     public CanvasRect Content { get; set; }
 
-    /// <summary>1 at the top, 0 at the bottom. A content that fits is always at the top.</summary>
+    /// <summary>From side to side instead of up and down.</summary>
+    [field: Authored]
+    public bool IsHorizontal { get; set; }
+
+    /// <summary>How far the content can be drawn beyond its ends. Nothing: as far as the finger goes.</summary>
+    [field: Authored]
+    public float? Stretch { get; set; }
+
+    /// <summary>1 at the top, 0 at the bottom; 0 at the left, 1 at the right. A content that fits is always at its beginning.</summary>
     public float Position
     {
-        get => Room <= 0 ? 1 : 1 - Math.Clamp(Offset / Room, 0, 1);
+        get
+        {
+            float part = Room <= 0 ? 0 : Math.Clamp(Offset / Room, 0, 1);
+            return IsHorizontal ? part : 1 - part;
+        }
         set
         {
             (speed, rolled) = (0, 0);
-            Offset = (1 - Math.Clamp(value, 0, 1)) * Room;
+            float part = Math.Clamp(value, 0, 1);
+            Offset = (IsHorizontal ? part : 1 - part) * Room;
         }
     }
 
     /// <summary>How far the content can move.</summary>
-    private float Room => Math.Max(0, Content.Height - ((CanvasRect)Transform).Height);
+    private float Room => Math.Max(0, Along(Content.Size) - ViewLength);
 
-    /// <summary>How far the content stands above its place at the top.</summary>
+    private float ViewLength => Along(((CanvasRect)Transform).Size);
+
+    /// <summary>How far the content has gone from its beginning.</summary>
     private float Offset
     {
-        get => Content.AnchoredPosition.Y;
-        set => Content.AnchoredPosition = Content.AnchoredPosition with { Y = value };
+        get => IsHorizontal ? -Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
+        set => Content.AnchoredPosition = IsHorizontal ? Content.AnchoredPosition with { X = -value } : Content.AnchoredPosition with { Y = value };
     }
 
     // A touch stops a list that coasts.
@@ -66,12 +83,13 @@ public sealed class ScrollView : Widget, IPointerDrag
         if (!isDragged)
             return;
         float scale = Transform.Scale.Y;
-        float wanted = start + (pointer.Position.Y - pointer.PressPosition.Y) / (scale == 0 ? 1 : scale);
+        float way = Along(pointer.Position - pointer.PressPosition) / (scale == 0 ? 1 : scale);
+        float wanted = start + (IsHorizontal ? -way : way);
         float inside = Math.Clamp(wanted, 0, Room);
         // Beyond an end it follows less and less, like a rubber band.
         float beyond = wanted - inside;
-        float height = ((CanvasRect)Transform).Height;
-        float next = inside + beyond * height / (height + 2 * Math.Abs(beyond));
+        beyond *= ViewLength / (ViewLength + 2 * Math.Abs(beyond));
+        float next = inside + (Stretch is { } most ? Math.Clamp(beyond, -most, most) : beyond);
         if (Time.UnscaledFrame > 0)
             speed = speed * 0.5f + (next - Offset) / Time.UnscaledFrame * 0.5f;
         Offset = next;
@@ -108,6 +126,8 @@ public sealed class ScrollView : Widget, IPointerDrag
             Offset += speed * seconds;
         }
     }
+
+    private float Along(Vector2 way) => IsHorizontal ? way.X : way.Y;
 
     private void FollowWheel(float seconds)
     {

@@ -52,10 +52,9 @@ public sealed class MenuScreen : UiScreen
         settingsButton.Clicked += OpenSettings;
         bool wasBuilderShown = CustomPrefs.GetBool(PrefsKeys.Builder.WasBuilderShown);
         openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
-        openShelterButton.SetState(StateOf(wasBuilderShown));
+        Open(openShelterButton, wasBuilderShown, BuilderService.Service?.DecorService.IsNewObjects() == true);
         ShowWheel();
         openCollectionButton.UpdateContent(CanBuyAnything());
-        openShelterButton.UpdateContent(wasBuilderShown && BuilderService.Service?.DecorService.IsNewObjects() == true);
     }
 
     protected override void Disabled()
@@ -68,8 +67,12 @@ public sealed class MenuScreen : UiScreen
         base.Disabled();
     }
 
-    private static ShopTabButtonHandler.ButtonState StateOf(bool isOpen) =>
-        isOpen ? ShopTabButtonHandler.ButtonState.Active : ShopTabButtonHandler.ButtonState.Inactive;
+    private static void Open(ShopTabButtonHandler way, bool isOpen, bool hasNews)
+    {
+        way.SetState(isOpen ? ShopTabButtonState.Active : ShopTabButtonState.Inactive);
+        way.Button.IsInteractable = isOpen;
+        way.UpdateContent(isOpen && hasNews);
+    }
 
     private void ShowLevels()
     {
@@ -89,8 +92,7 @@ public sealed class MenuScreen : UiScreen
     private void ShowWheel()
     {
         bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel >= RouletteLevel;
-        openRouletteButton.SetState(StateOf(isOpen));
-        openRouletteButton.UpdateContent(isOpen && screenSettings?.IsRouletteAvailable?.Invoke() == true);
+        Open(openRouletteButton, isOpen, screenSettings?.IsRouletteAvailable?.Invoke() == true);
     }
 
     /// <summary>Something on the shelf is still closed, and there is money for it.</summary>

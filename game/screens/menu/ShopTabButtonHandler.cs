@@ -1,14 +1,14 @@
 namespace Kvor.Gui;
 
-/// <summary>A button that leads somewhere, or not yet. It says when something new waits there.</summary>
+public enum ShopTabButtonState
+{
+    Inactive = 0,
+    Active = 1,
+}
+
+/// <summary>A button with two looks. It says when something new waits behind it.</summary>
 public sealed class ShopTabButtonHandler : Component
 {
-    public enum ButtonState
-    {
-        Active,
-        Inactive,
-    }
-
     [field: Authored]
     public Button Button { get; }
 
@@ -20,19 +20,30 @@ public sealed class ShopTabButtonHandler : Component
 
     private Sprite? activeBackgroundSprite;
     private Sprite? activeIconSprite;
+    private ShopTabButtonState currentState;
 
-    public void SetState(ButtonState state)
+    public bool IsInitialized { get; set; }
+
+    public ShopTabButtonState State
     {
+        get => currentState;
+        set
+        {
+            if (currentState != value || !IsInitialized)
+                SetState(value);
+        }
+    }
+
+    public void SetState(ShopTabButtonState state)
+    {
+        currentState = state;
         activeBackgroundSprite ??= background.Sprite;
         activeIconSprite ??= icon.Sprite;
-        bool isActive = state == ButtonState.Active;
+        bool isActive = state == ShopTabButtonState.Active;
         background.Sprite = isActive ? activeBackgroundSprite : inactiveBackgroundSprite ?? activeBackgroundSprite;
         icon.Sprite = isActive ? activeIconSprite : inactiveIconSprite ?? activeIconSprite;
-        Button.IsInteractable = isActive;
-        if (!isActive)
-            UpdateContent(false);
     }
 
     /// <summary>Something new waits there.</summary>
-    public void UpdateContent(bool isNewAvailable) => newAvailableIcon.IsActive = isNewAvailable;
+    public void UpdateContent(bool isNewItemAvailable) => newAvailableIcon.IsActive = isNewItemAvailable;
 }

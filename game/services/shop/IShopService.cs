@@ -14,6 +14,9 @@ public interface IShopService
     /// <summary>The player wears it.</summary>
     bool IsItemSelected(ShopItem shopItem);
 
+    /// <summary>The player puts it on.</summary>
+    bool TrySelectItem(ShopItem shopItem);
+
     /// <summary>Puts on the skin that a reward stands for.</summary>
     bool TrySelectItem(Reward reward);
 

@@ -1,7 +1,7 @@
 namespace Modules.UiKit;
 
 /// <summary>Scatters a handful of coins and has them fly to their place.</summary>
-public sealed class CoinsFlightController : Component
+public class CoinsFlightController : Component
 {
     [Authored] private Transform targetRoot;
     [Authored] private SceneObject coinTemplate;
@@ -15,7 +15,7 @@ public sealed class CoinsFlightController : Component
 
     public float AnimationTime => flightOutTime + flightTime;
 
-    public void ProcessCoinsAnimation(Transform startTransform, Action? onFinished)
+    public virtual void ProcessCoinsAnimation(Transform startTransform, Action? onFinished)
     {
         var coins = new List<SceneObject>();
         Tween flight = new Sequence();

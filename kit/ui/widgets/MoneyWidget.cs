@@ -71,7 +71,7 @@ public class MoneyWidget : Component
         Tween burst = new Sequence();
         int number = visualMoneyTemplate is null ? 0 : count > 0 ? count : visualMoneyCount;
         for (int i = 0; i < number; i++)
-            burst = burst.With(Fly(MakeCoin(from), from));
+            burst = burst.With(Fly(MakeCoin(from), from).Delayed(DelayOf(i)));
         flightMoneySequence = burst
             .At(appearDuration, () => flightSoundPlayer?.Play())
             .Unscaled()
@@ -83,6 +83,9 @@ public class MoneyWidget : Component
                 OnFlightEnd?.Invoke();
             });
     }
+
+    /// <summary>How much later than the first a coin comes.</summary>
+    protected virtual float DelayOf(int coin) => 0;
 
     protected override void Destroyed()
     {

@@ -1,0 +1,20 @@
+using Kvor.Services;
+
+namespace Kvor.Gui;
+
+/// <summary>Coins that are heard. A handful that still flies when the next one starts is there at once.</summary>
+public sealed class CoinsFlightController : Modules.UiKit.CoinsFlightController
+{
+    [Service]
+    private ISoundsService sounds;
+
+    public bool IsAnimating() => Tweens.Any(this);
+
+    public override void ProcessCoinsAnimation(Transform startTransform, Action? onFinished)
+    {
+        Tweens.Complete(this);
+        // The catalogue writes this key's first letter as the Cyrillic one.
+        sounds.Play("сoins_&_key_flying_add_collect");
+        base.ProcessCoinsAnimation(startTransform, onFinished);
+    }
+}
