@@ -127,7 +127,7 @@ public sealed class TemplatesTest : EngineTest
         var flow = GameManager.Instance!.Sequencer!;
         return key switch
         {
-            UiScreenType.Collections => new CustomGallerySettings(flow, Hub.ShopService, Hub.CurrencyService),
+            UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, Hub.ShopService, Hub.CurrencyService),
             UiScreenType.SingleChest => new CustomSingleChestSettings(),
             UiScreenType.ChestRoom => new CustomChestRoomSettings(Hub.Chests.NineChests),
             UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = Hub.CurrencyService.GetMoney },
