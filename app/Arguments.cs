@@ -15,11 +15,12 @@ internal sealed class Arguments(string[] words)
           dev                                      the same with the developer menu on F1; only in a debug build
           scenes                                   lists small scenes, one for each thing worth seeing
           scene NAME                               opens one; its button or Space does the next step, or all with --by-itself
-          shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or a strip of several: 1,1.5,2; --size 540x960, --quick
+          shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or of several: 1,1.5,2 or 1..4/0.1; --columns 15, --size 540x960, --quick
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
           flow FILE                                reads a pipe network and tells when which liquid gets where; --seconds 20
           life                                     plays two lives of 200 levels and tells what is earned, bought, built and won
-          levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them
+          levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them, --endings FILE.png how each ends, and how soon
+          rooms FILE.png                           shows how every room takes every liquid, in one picture
           check                                    checks all content
         """;
 

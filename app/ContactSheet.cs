@@ -16,31 +16,30 @@ internal static class ContactSheet
 
     public static void Save(string file, IReadOnlyList<SegmentReport> segments)
     {
-        int across = Math.Min(segments.Count, MostInRow);
-        int rows = (segments.Count + across - 1) / across;
-        var sheet = new ColorBytes[across * Width * rows * Height];
         using var window = GameWindow.Open("Skarnel", 64, 64, isHidden: true);
-        for (int i = 0; i < segments.Count; i++)
+        Save(file, [.. segments.Select(segment => Photograph(window, segment))]);
+    }
+
+    /// <summary>Pictures that <see cref="Photograph(GameWindow, string[])"/> has taken.</summary>
+    public static void Save(string file, IReadOnlyList<ColorBytes[]> pictures) => Mosaic.Save(file, pictures, Width, Height, MostInRow);
+
+    /// <summary>What is seen now, with words over it.</summary>
+    public static ColorBytes[] Photograph(GameWindow window, params string[] words)
+    {
+        Overlay.Add("words", canvas =>
         {
-            var pixels = Photograph(window, segments[i]);
-            int corner = i / across * Height * across * Width + i % across * Width;
-            for (int y = 0; y < Height; y++)
-                pixels.AsSpan(y * Width, Width).CopyTo(sheet.AsSpan(corner + y * across * Width));
-        }
-        PictureFile.Save(file, sheet, across * Width, rows * Height);
+            for (int i = 0; i < words.Length; i++)
+                Write(canvas, words[i], 890 - 80 * i, 66);
+        });
+        return window.Photograph(Width, Height);
     }
 
     private static ColorBytes[] Photograph(GameWindow window, SegmentReport segment)
     {
         var scene = SceneCatalog.Start("segment " + PlanFolder.NameOf(segment.Path));
-        Overlay.Add("words", canvas =>
-        {
-            Write(canvas, PlanFolder.NameOf(segment.Path), 890, 72);
-            Write(canvas, string.Join(", ", segment.Plan!.Solution), 800, 60);
-        });
         for (double passed = 0; passed < Moment; passed += Frame)
             scene.Frame(Frame);
-        return window.Photograph(Width, Height);
+        return Photograph(window, PlanFolder.NameOf(segment.Path), string.Join(", ", segment.Plan!.Solution));
     }
 
     private static void Write(CanvasRect canvas, string text, float height, float size)

@@ -32,6 +32,8 @@ internal static class Levels
         Console.WriteLine($"{plans.Count} {(plans.Count == 1 ? "segment" : "segments")}, {faults} {(faults == 1 ? "fault" : "faults")}");
         if (new Arguments(words).Get("--sheet", "") is { Length: > 0 } file)
             ContactSheet.Save(file, reports.FindAll(static report => report.Plan is not null));
+        if (new Arguments(words).Get("--endings", "") is { Length: > 0 } endings)
+            Endings.Tell(endings, reports.FindAll(static report => report.Plan is not null));
         return plans.Count > 0 && faults == 0 ? 0 : 1;
     }
 

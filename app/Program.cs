@@ -25,6 +25,7 @@ static int Run(string[] args) => args switch
     ["sound", .. var options] => RenderSounds.Run(options),
     ["flow", var file, .. var options] => FlowStory.Tell(file, new Arguments(options)),
     ["life"] => LifeStory.Tell(levels: 200),
+    ["rooms", var file] => RoomSheet.Save(file),
     ["check"] => Check.Run(),
     ["levels", .. var options] => Levels.Check(options),
     _ => Arguments.Explain(),

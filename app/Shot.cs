@@ -12,12 +12,12 @@ internal static class Shot
 
     public static int Take(string name, string file, Arguments options)
     {
-        float[] moments = [.. options.Get("--at", "0").Split(',').Select(Arguments.Number)];
+        float[] moments = [.. options.Get("--at", "0").Split(',').SelectMany(Moments)];
         string[] size = options.Get("--size", "540x960").Split('x');
         var (width, height) = ((int)Arguments.Number(size[0]), (int)Arguments.Number(size[^1]));
 
         var scene = SceneCatalog.Start(name);
-        var strip = new ColorBytes[moments.Length * width * height];
+        var pictures = new List<ColorBytes[]>();
         GameWindow? window = null;
         int frame = 0;
         for (int i = 0; i < moments.Length; i++)
@@ -27,12 +27,21 @@ internal static class Shot
             window ??= GameWindow.Open("Skarnel", 64, 64, isHidden: true, fine: !options.Has("--quick"));
             // The scene's own hand is not to be led astray.
             window.HearsMouse = false;
-            var picture = window.Photograph(width, height);
-            for (int y = 0; y < height; y++)
-                picture.AsSpan(y * width, width).CopyTo(strip.AsSpan((y * moments.Length + i) * width));
+            pictures.Add(window.Photograph(width, height));
         }
-        PictureFile.Save(file, strip, moments.Length * width, height);
+        Mosaic.Save(file, pictures, width, height, (int)Arguments.Number(options.Get("--columns", $"{moments.Length}")));
         window?.Dispose();
         return 0;
+    }
+
+    /// <summary>One moment, or a film: "3..8/0.1" is a picture each tenth of a second.</summary>
+    private static IEnumerable<float> Moments(string text)
+    {
+        string[] ends = text.Split("..");
+        if (ends is not [var first, var rest])
+            return [Arguments.Number(text)];
+        string[] last = rest.Split('/');
+        var (start, end, step) = (Arguments.Number(first), Arguments.Number(last[0]), last.Length > 1 ? Arguments.Number(last[1]) : 1);
+        return Enumerable.Range(0, (int)MathF.Round((end - start) / step) + 1).Select(i => start + i * step);
     }
 }

@@ -17,7 +17,7 @@ vec4 masonry(float edge, vec2 slope, float own) {
     c *= 1. + smoothstep(-.22, -.02, edge) * dot(normalize(slope + 1e-4), normalize(vec2(-.5, .8))) * .07;
     c = mix(c, c * vec3(.86, .84, .92), smoothstep(-.02, .05, edge));
     c *= mix(_Light, _Dark, smoothstep(.1, 1.25, length((place.xy - vec2(-5., 9.)) / vec2(19., 21.)))).rgb;
-    c *= mix(1., .8, smoothstep(14., 22., abs(place.x)));    // beside the room, where only wide windows look, it steps back
+    c *= mix(1., .8, smoothstep(12., 36., abs(place.x)));    // beside the room, where only wide windows look, it steps back
     float lit = castShadow(seen + vec3(0, 0, _Closer), vec3(0, 0, 1));
     return vec4(mix(pow(c, vec3(1.2)) * COOL * .98, c, lit), 1.);
 }

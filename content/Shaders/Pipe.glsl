@@ -8,6 +8,7 @@ uniform float _CutOff = 0.;             // how far the liquid's front has come, 
 uniform float _IsFilling = 1.;          // 0: the front is the last drop leaving
 uniform float _Lead = 2.;               // how far the liquid had come, and still goes, when the last drop follows it
 uniform float _Tail = 2.;               // that last drop, while new liquid comes in behind it
+uniform float _Push = 1.;               // how much the front swells: more where liquid had to wait
 uniform sampler2D _MaskTexture;         // way from the end where the liquid comes in, 0 to 1, over uv (x across, y along); none: from the beginning
 uniform vec4 _CoreColor = vec4(.20, .74, 1., 1.);
 uniform vec4 _BorderColor = vec4(.05, .30, .80, 1.);
@@ -33,7 +34,7 @@ float wayIn(float along) {
 void shape(inout vec3 position, inout vec3 upright) {
     if (_IsFilling < .5 || _CutOff <= 0. || _CutOff >= 1.) return;
     float beyond = (wayIn(uv.y) - _CutOff) * extra.w / 1.1;
-    position += upright * .13 * exp(-beyond * beyond);
+    position += upright * .13 * _Push * exp(-beyond * beyond);
 }
 #endif
 

@@ -56,8 +56,9 @@ vec4 surface() {
     vec3 body = bodyOf(here, lift);
     int pattern = patternOf(body);
     vec3 edge = LIQUID_EDGES[pattern], c;
-    if (pattern == FIRE) {    // takes its colour from the sum: red at the edge, pale where it is thick
-        c = flame(f, vec3(.55, 1., 1.9), vec3(.85, 1.3, 2.4));
+    if (pattern == FIRE) {    // takes its colour from the sum: red at the edge, paler where it is thick. A pond burns, too, or it would be milk
+        float licks = noise(vec2(place.x * 1.5, place.y * 1.1 - time * 2.4)) + .5 * noise(vec2(place.x * 3.1, place.y * 2.3 - time * 4.));
+        c = flame(min(f, .40 + .95 * licks), vec3(.55, 1., 1.9), vec3(.85, 1.3, 2.4));
         c = mix(vinyl(c, N, 0., 1.), c, .9);
     } else {
         vec2 p = place.xy * .85 + vec2(0, 50);    // a pipe's liquid is darker below its middle, a pool has none

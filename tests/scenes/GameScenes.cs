@@ -49,11 +49,12 @@ public sealed class GameScenes : Solver
     }
 
     /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
-    public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower")
+    public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower") => Solve(name, withMud: false);
+
+    private static IEnumerable<SceneStep> Solve(string name, bool withMud)
     {
-        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        LevelScenes.Begin(name);
-        yield return Until("the segment is there", static () => Segment is not null);
+        foreach (var step in LevelScenes.StartGame(name, withMud))
+            yield return step;
         yield return Watch("look who is waiting", 2);
         yield return SeeWhole();
         foreach (var step in Solve(Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!))
@@ -62,12 +63,29 @@ public sealed class GameScenes : Solver
             yield return step;
     }
 
-    /// <summary>The same with mud, which no player meets yet: "mud Spare/two-lumps".</summary>
-    public IEnumerable<SceneStep> Mud(string name = "Spare/mud-cap")
+    /// <summary>Any segment with any moves, up to its end, good or bad: "ending Gas1/fill-her-up: a in hat".</summary>
+    public IEnumerable<SceneStep> Ending(string way = "Gas1/fill-her-up: a in hat")
     {
-        Modules.General.Services.AbTestService.GetAbTestData().isMudTurnedOn = true;
-        return Solve(name);
+        var (name, moves) = way.Split(": ") is [var segment, var rest] ? (segment, rest.Split(", ")) : throw new SceneFailure($"'{way}' names no moves. Write: Gas1/fill-her-up: a in hat");
+        foreach (var step in LevelScenes.StartGame(name))
+            yield return step;
+        bool isDecided = false;
+        Segment!.OnComplete += () => isDecided = true;
+        yield return Watch("look who is waiting", 1);
+        yield return SeeWhole();
+        var plan = Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!;
+        foreach (var step in Make(moves, plan))
+            yield return step;
+        yield return Until(Flowing, () => isDecided, 40);
+        yield return Watch(Joking, 1.4f);
+        yield return Until(Looking, static () => Levels.InGameScreen is InGameScreen { CanPressReplay: true } && (!Segment!.WasSegmentCompletedSuccessfully || Hand.FindButton("Continue") is not null), 8);
     }
+
+    /// <summary>What lies between the last move and the next: the liquid is on its way, people take it, and the report comes.</summary>
+    public const string Flowing = "it gets there", Joking = "see what happens", Looking = "he can go on";
+
+    /// <summary>The same with mud, which no player meets yet: "mud Spare/two-lumps".</summary>
+    public IEnumerable<SceneStep> Mud(string name = "Spare/mud-cap") => Solve(name, withMud: true);
 
     /// <summary>A shower for the plumber, then one for the car; water where fire is wanted; each is tried again.</summary>
     public IEnumerable<SceneStep> LostSegments() =>

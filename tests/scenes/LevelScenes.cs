@@ -10,8 +10,8 @@ public sealed class LevelScenes : SceneBook
     /// <summary>To be played: "level Bathroom2", or from one of its segments, "level Bathroom2/wheel-first".</summary>
     public IEnumerable<SceneStep> Level(string name = "Bathroom1")
     {
-        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        Begin(name);
+        foreach (var step in StartGame(name))
+            yield return step;
         yield return Watch("play it", 3);
     }
 
@@ -21,6 +21,18 @@ public sealed class LevelScenes : SceneBook
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         Begin(name);
         yield return Watch("it begins", 1);
+    }
+
+    /// <summary>The whole game, which begins with a segment of this name.</summary>
+    /// <param name="withMud">As a remote test may decide.</param>
+    internal static IEnumerable<SceneStep> StartGame(string name, bool withMud = false)
+    {
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        // It chooses the player's own level first.
+        yield return Until("the game runs", static () => ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is not null);
+        ServicesHub.Instance.GameEventService.LevelEvents.ResetSublevel();
+        Modules.General.Services.AbTestService.GetAbTestData().isMudTurnedOn = withMud;
+        Begin(name);
     }
 
     internal static void Begin(string name)

@@ -7,6 +7,9 @@ namespace Scenes;
 /// <summary>The rooms in which segments end, and how their people take whatever comes out of the pipe.</summary>
 public sealed class RoomScenes : SceneBook
 {
+    /// <summary>The step in which a liquid has come.</summary>
+    public const string Reacting = "they take it";
+
     private const float Waiting = 1;
     private const float Reaction = 5;
 
@@ -49,7 +52,7 @@ public sealed class RoomScenes : SceneBook
                 water = Pour(segment, liquid);
                 End(director, segment, liquid, liquid == wanted);
             });
-            yield return Watch("they take it", Reaction);
+            yield return Watch(Reacting, Reaction);
             water?.Destroy();
             director.Dispose();
             segment.DisposeCharacters();

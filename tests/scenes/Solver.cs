@@ -61,8 +61,11 @@ public abstract class Solver : SceneBook
             yield return step;
     }
 
-    public static IEnumerable<SceneStep> Solve(SegmentPlan plan) =>
-        plan.Solution.SelectMany(move => Make(Move.Read(move)!, plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));
+    public static IEnumerable<SceneStep> Solve(SegmentPlan plan) => Make(plan.Solution, plan);
+
+    /// <param name="moves">As plans write them.</param>
+    public static IEnumerable<SceneStep> Make(IEnumerable<string> moves, SegmentPlan plan) =>
+        moves.SelectMany(move => Make(Move.Read(move) ?? throw new SceneFailure($"'{move}' is no move."), plan).Concat(plan.Carts.Count > 0 ? FillCarts() : []));
 
     /// <summary>Whoever fills carts looks on until no coin falls into one any more.</summary>
     private static IEnumerable<SceneStep> FillCarts()
@@ -104,6 +107,7 @@ public abstract class Solver : SceneBook
     public static IEnumerable<SceneStep> Touch(string thing)
     {
         yield return Do($"touch {thing}", () => Pointer.Report(Seen(Part(thing)), true));
+        yield return Watch("as long as a finger does", 0.05f);
         yield return Do("let go", () => Pointer.Report(Seen(Part(thing)), false));
         yield return Watch("it moves", 0.6f);
     }

@@ -1,8 +1,12 @@
+using Kvor.Services;
 using Quellan.Pipes;
+using static Quellan.Pipes.BaseConnector;
 
 /// <summary>Holds a joint shut: it takes the connectors under it out of play until its rod is pulled.</summary>
 public sealed class PinHandler : Component, ITriggerListener
 {
+    [Service] private IAssetServices assets;
+
     private static readonly Vector3 farAway = new(100);
 
     private readonly List<(PipeConnector Connector, Vector3 Place)> connectorsUnder = [];
@@ -36,12 +40,30 @@ public sealed class PinHandler : Component, ITriggerListener
         if (isPinOpen || connectorsUnder.Count == 0)
             return;
         isPinOpen = true;
+        Spurt();
         foreach (var (connector, place) in connectorsUnder)
         {
             connector.IsEffectEnabled = true;
             connector.Transform.Position = place;
         }
         OnPinOpened?.Invoke();
+    }
+
+    /// <summary>The liquid has waited behind the rod: it bursts out, and its front swells.</summary>
+    private void Spurt()
+    {
+        var liquid = LiquidType.None;
+        foreach (var (connector, _) in connectorsUnder)
+            if (connector.GetAbove<Pipe>() is { } pipe)
+            {
+                pipe.PipeView?.Swell();
+                if (liquid == LiquidType.None)
+                    liquid = pipe.LiquidInPipe;
+            }
+        if (liquid == LiquidType.None || assets.VFXService.LoadConnectEffect(liquid)?.Copy(Transform.Parent) is not { } drops)
+            return;
+        drops.Transform.Position = Transform.Position with { Z = -3 };
+        drops.Destroy(2);
     }
 
     protected override void Enabled()

@@ -5,6 +5,7 @@ using Modules.General;
 public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, ISoundsService sounds)
 {
     private const float SoundDelay = 4;
+    private const float StartledSeconds = 2.4f;
 
     private readonly CharacterStateExecutor stateExecutor = new(sounds);
     private readonly List<Character> lastCharacters = [];
@@ -27,6 +28,26 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
                 return;
             Change(info, currentState, waitTime, onComplete);
         }
+    }
+
+    /// <summary>He has nothing else to do than to look on.</summary>
+    public bool IsWaiting(RoleInLevel role) =>
+        Find(role) is { } character && (!lastStates.TryGetValue(character, out var last) || last is CharactersState.LevelStart or CharactersState.Idle);
+
+    /// <summary>Something happens to one of them while all wait. He gets over it, unless something more important comes.</summary>
+    public void Startle(RoleInLevel role, CharactersState state)
+    {
+        if (!IsWaiting(role) || Find(role) is not { StatesAnimData: { } data } character)
+            return;
+        stateExecutor.Execute(data.GetDataByState(state), character, StartledSeconds, () => stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle), state);
+    }
+
+    private Character? Find(RoleInLevel role)
+    {
+        foreach (var info in characterSpawner.CharacterInfos)
+            if (info.role == role && info.character.Exists())
+                return info.character;
+        return null;
     }
 
     /// <summary>What somebody says now is said by the rules of the room, and his state adds nothing.</summary>

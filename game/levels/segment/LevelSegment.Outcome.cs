@@ -15,6 +15,7 @@ public sealed partial class LevelSegment
             foreach (var accepted in finalConnectorsList.Values)
                 if (accepted.Contains(LiquidType.Fire) && accepted.Contains(LiquidType.Petrol))
                     FinalLiquid = LiquidType.Fire;
+        EndHoseHint();
         base.Complete(isSuccessfullyCompleted, liquidType);
     }
 

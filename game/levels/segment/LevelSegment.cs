@@ -80,6 +80,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         collectiblesHandler = new LevelCollectiblesHandler(Owner, events, sounds, currency);
         CallPet(collectiblesHandler);
         AwaitFirstCut();
+        MindDrips();
     }
 
     public override void ResetSegment()

@@ -95,6 +95,8 @@ public class LevelSegmentBase : Component, ISegment
     public virtual void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
     {
         WasSegmentCompletedSuccessfully = isSuccessfullyCompleted;
+        // Nobody shows how any more: it is over, and all look at the people.
+        TapHint.EndAll(this);
         OnComplete?.Invoke();
     }
 

@@ -12,6 +12,9 @@ public sealed class CameraTweener : Component
     [Service] private IVibrationService vibration;
 
     private const float TravelSeconds = 0.6f;
+    private const float BlowStrength = 0.5f;
+    private const float BlowsPerSecond = 7;
+    private const float BlowHalf = 0.05f;
 
     /// <summary>Its own camera and those below it: all show the same part of the world.</summary>
     private readonly List<Camera> templateCameras = [];
@@ -27,6 +30,8 @@ public sealed class CameraTweener : Component
 
     /// <summary>A breath or the way to the result. Meanwhile nothing breathes.</summary>
     private Tween? shakeSequence;
+
+    private double blow = double.NegativeInfinity;
 
     /// <summary>Back from a look at the goal, or still there.</summary>
     private Tween? prezoomSequence;
@@ -56,6 +61,7 @@ public sealed class CameraTweener : Component
         uaService.Camera.OnUpdated += Camera_OnUpdated;
         levelEvents.OnHoseConnected += LevelEvents_OnHoseConnected;
         levelEvents.OnSegmentCompletedAnimationStarted += LevelEvents_OnSegmentCompletedAnimationStarted;
+        levelEvents.OnCheered += LevelEvents_OnCheered;
         levelEvents.OnSublevelReset += LevelEvents_OnSublevelReset;
         levelEvents.OnSegmentPrezoom += LevelEvents_OnSegmentPrezoom;
         playground.OnSegmentFramed += Frame;
@@ -67,6 +73,7 @@ public sealed class CameraTweener : Component
         uaService.Camera.OnUpdated -= Camera_OnUpdated;
         levelEvents.OnHoseConnected -= LevelEvents_OnHoseConnected;
         levelEvents.OnSegmentCompletedAnimationStarted -= LevelEvents_OnSegmentCompletedAnimationStarted;
+        levelEvents.OnCheered -= LevelEvents_OnCheered;
         levelEvents.OnSublevelReset -= LevelEvents_OnSublevelReset;
         levelEvents.OnSegmentPrezoom -= LevelEvents_OnSegmentPrezoom;
         playground.OnSegmentFramed -= Frame;
@@ -118,6 +125,8 @@ public sealed class CameraTweener : Component
         void Arrive() => shakeSequence = null;
     }
 
+    private void LevelEvents_OnCheered() => blow = Time.UnscaledNow;
+
     private void LevelEvents_OnSublevelReset()
     {
         EndTravels();
@@ -138,12 +147,22 @@ public sealed class CameraTweener : Component
     /// <summary>The camera moves, and all cameras zoom with it.</summary>
     private Sequence TravelTo(Vector3 place, float orthoSize)
     {
-        var travel = this.MoveTo(place with { Z = Transform.Position.Z }, TravelSeconds, Ease.InOutSine).EndsWith(this);
+        var (from, to) = (Transform.Position, place with { Z = Transform.Position.Z });
+        var travel = Tween.Value(0f, 1, TravelSeconds, way => Transform.Position = Vector3.Lerp(from, to, way) + (way < 1 ? Ringing() : default), Ease.InOutSine).EndsWith(this);
         var together = travel.With(gameCamera.ZoomTo(orthoSize, TravelSeconds, Ease.InOutSine));
         foreach (var camera in templateCameras)
             if (camera != gameCamera)
                 together.With(camera.ZoomTo(orthoSize, TravelSeconds, Ease.InOutSine));
         return together;
+    }
+
+    /// <summary>What a blow does to the camera: it rings out within a fifth of a second.</summary>
+    private Vector3 Ringing()
+    {
+        float passed = (float)(Time.UnscaledNow - blow);
+        if (passed > TravelSeconds)
+            return default;
+        return new Vector3(0, BlowStrength * MathF.Sin(passed * BlowsPerSecond * MathF.Tau) * MathF.Pow(0.5f, passed / BlowHalf), 0);
     }
 
     /// <summary>Whatever is on its way would carry the camera off again.</summary>

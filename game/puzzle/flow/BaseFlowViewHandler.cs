@@ -38,5 +38,8 @@ public class BaseFlowViewHandler : Component
     /// <summary>It runs dry, beginning at a connector.</summary>
     public virtual void ReleasePipe(BaseConnector connector, float duration) { }
 
+    /// <summary>What comes next comes with a push.</summary>
+    public virtual void Swell() { }
+
     public virtual void CustomReset() { }
 }

@@ -51,6 +51,9 @@ public sealed partial class PipeFlowViewHandler
         release = Run(MaskOffsetHash, tail, duration);
     }
 
+    /// <summary>For as long as the eye needs to see it, and not killed by the fill that follows.</summary>
+    public override void Swell() => Tween.Value(3.5f, 1, 0.45f, push => Show(PushHash, push), Ease.InQuad).For(pipeCoreRenderer).EndsWith(this);
+
     private float Place(int front) => propertyBlock.GetFloat(front);
 
     /// <summary>Lets something go through to the other end, at the pace at which the whole way takes so many seconds.</summary>

@@ -9,6 +9,7 @@ public sealed partial class PipeFlowViewHandler : BaseFlowViewHandler
     private static readonly int MaskOffsetHash = Shader.Property("_CutOff");
     private static readonly int LeadHash = Shader.Property("_Lead");
     private static readonly int TailHash = Shader.Property("_Tail");
+    private static readonly int PushHash = Shader.Property("_Push");
     private static readonly int MaskTextureHash = Shader.Property("_MaskTexture");
     private static readonly int FillingModeHash = Shader.Property("_IsFilling");
     private static readonly int CoreColorHash = Shader.Property("_CoreColor");

@@ -35,7 +35,10 @@ public sealed class Funnel : Pipe
         LiquidConverter = liquid;
         levelSegment.InitConnector = initConnector;
         if (IsFinal)
+        {
             IsFinalFunnelActive = true;
+            funnelParticlesHandler.Swallow();
+        }
         Vibrate();
         OnFunnelFull?.Invoke();
     }

@@ -6,6 +6,9 @@ public sealed partial class FunnelParticlesHandler
     /// <summary>One group for each open end, which take turns.</summary>
     private readonly List<List<LiquidSource>> liquidOutputs = [];
 
+    private const float SwallowDelay = 0.035f;
+
+    private bool isSwallowing;
     private int currentOutput;
     private double emptyTime;
     private Tween? deletionTween;
@@ -19,6 +22,25 @@ public sealed partial class FunnelParticlesHandler
 
     /// <summary>An end was closed or runs dry: nothing pours out there any more.</summary>
     public void RemoveOutputs(List<LiquidSource> outputs) => liquidOutputs.RemoveAll(group => outputs.Contains(group[0]));
+
+    /// <summary>What is in the neck runs off down the pipe, and more comes after it: the sand above is seen to run dry.</summary>
+    public void Swallow()
+    {
+        isSwallowing = true;
+        Tween.After(SwallowDelay, SwallowLowest).Loops().For(this).EndsWith(this);
+    }
+
+    private void SwallowLowest()
+    {
+        LiquidParticle? lowest = null;
+        foreach (var drop in particles)
+            if (drop.Exists() && (lowest is null || drop.Transform.Position.Y < lowest.Transform.Position.Y))
+                lowest = drop;
+        if (lowest is null)
+            return;
+        particles.Remove(lowest);
+        lowest.DisableParticle();
+    }
 
     private void TransferNextParticles()
     {

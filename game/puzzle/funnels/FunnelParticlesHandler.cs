@@ -38,7 +38,7 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
         Tweens.Kill(this);
         StopPouring();
         liquidOutputs.Clear();
-        isFull = false;
+        isFull = isSwallowing = false;
         var data = DataHub.Instance.SandLevelsData;
         (neededParticlesCount, deleteParticleDelay) = (data.ParticlesToActiveFunnel, data.DeleteParticleDelay);
         particles.Clear();
@@ -47,11 +47,13 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
 
     public void TriggerEntered(FlatCollider other)
     {
-        if (other.Owner.Layer != LayerManager.WaterLayer || Funnel.IsFinalFunnelActive)
+        if (other.Owner.Layer != LayerManager.WaterLayer || Funnel.IsFinalFunnelActive && !isSwallowing)
             return;
         if (other.Get<LiquidParticle>() is not { } drop || particles.Contains(drop))
             return;
         particles.Add(drop);
+        if (isSwallowing)
+            return;
         countsByType[(int)drop.Liquid]++;
         if (isFull)
             return;

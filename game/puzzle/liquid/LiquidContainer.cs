@@ -76,7 +76,7 @@ public sealed partial class LiquidContainer : Component
 
     private void Glint(Transform drop)
     {
-        if (vfx is null || !drop.Exists())
+        if (vfx is null || !drop.Exists() || !drop.Owner.IsActive)
             return;
         vfx.Transform.Position = drop.Position.WithZ(vfx.Transform.Position.Z);
         vfx.Emit(1);

@@ -10,6 +10,7 @@ namespace Kvor.Gui;
 public sealed partial class InGameScreen
 {
     private const float LoseButtonsDelay = 2.4f;
+    private const float LandingDelay = 0.2f;
     private const float EffectDelay = 0.6f;
     private const float StarsDelay = 1;
     private const float FireworksDelay = 0.4f;
@@ -62,6 +63,7 @@ public sealed partial class InGameScreen
         Row.Tick();
         buttonsWinRoot.IsActive = true;
         labels.ShowLabel(isWin: true, segment, levels.ActiveLevel);
+        After(LandingDelay, events.LevelEvents.Cheer);
         // The camera travels so long, and the button would cover the joke.
         continueButton.PopUp(0.55f);
         foreach (var cannon in confetti)

@@ -15,6 +15,9 @@ public sealed class LevelEvents
     /// <summary>The camera closes in on what was reached.</summary>
     public event Action<Vector3, float>? OnSegmentCompletedAnimationStarted;
 
+    /// <summary>The words of a success have landed.</summary>
+    public event Action? OnCheered;
+
     public event Action? OnSublevelReset;
     /// <summary>The camera shows an object first; the action runs when it is back.</summary>
     public event Action<Vector3, float, Action>? OnSegmentPrezoom;
@@ -30,6 +33,8 @@ public sealed class LevelEvents
     public void ConnectHose() => OnHoseConnected.Raise();
 
     public void PlayCompleteSegmentAnimation(Vector3 targetPosition, float orthoSize) => OnSegmentCompletedAnimationStarted.Raise(targetPosition, orthoSize);
+
+    public void Cheer() => OnCheered.Raise();
 
     public void ResetSublevel() => OnSublevelReset.Raise();
 

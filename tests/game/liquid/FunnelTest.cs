@@ -24,8 +24,8 @@ public sealed class FunnelTest : LiquidTest
     [Fact]
     public void A_few_drops_fill_it_after_a_while_and_many_at_once()
     {
-        Catch(2, LiquidType.Acid);
-        Catch(2, LiquidType.Water);
+        Catch(1, LiquidType.Acid);
+        Catch(1, LiquidType.Water);
         Frames(19, 0.1);
         Assert.Empty(told);
         Frames(2, 0.1);
@@ -44,7 +44,7 @@ public sealed class FunnelTest : LiquidTest
     {
         var (left, right) = (Source(new Vector3(-9, 0, 0)), Source(new Vector3(9, 0, 0), LiquidType.Acid));
         right.ConverterLiquid = LiquidType.Acid;
-        Catch(DataHub.Instance.SandLevelsData.ParticlesToActiveFunnel, LiquidType.Water);
+        Catch(12, LiquidType.Water);
         Frames(10, 0.1);
         Assert.DoesNotContain(Drops, static drop => Math.Abs(drop.Transform.Position.X) > 5);
 

@@ -14,6 +14,9 @@ internal static class PipeRules
     private const float FreeWayRoom = 2;
     private const float MouthRoom = 3.2f;
 
+    /// <summary>The level's name hangs in the middle above: a pipe from there comes out behind it, or beside it.</summary>
+    private static readonly (float From, float To) edgeOfName = (2.5f, 4.4f);
+
     private static readonly Vector2 picture = new(12.5f, 20.5f);
 
     public static IEnumerable<PlanFault> Find(SegmentPlan plan)
@@ -29,6 +32,8 @@ internal static class PipeRules
             var (name, pipe) = pipes[i];
             if (pipe.Corners.Any(static corner => Vector2.Clamp(corner.Place, -picture, picture) != corner.Place))
                 yield return new PlanFault(pipe.Line, $"{name} leaves the picture.");
+            if (pipe.Corners.Any(static corner => corner.Place.Y > 18 && MathF.Abs(corner.Place.X) > edgeOfName.From && MathF.Abs(corner.Place.X) < edgeOfName.To))
+                yield return new PlanFault(pipe.Line, $"{name} is half hidden by the level's name: begin nearer to the middle than {edgeOfName.From}, or farther than {edgeOfName.To}.");
             if (pipe.Pieces.Any(static piece => piece.From.X != piece.To.X && piece.From.Y != piece.To.Y))
                 yield return new PlanFault(pipe.Line, $"{name} has a slanted piece: pipes go up, down, left and right.");
             for (int j = i + 1; j < pipes.Count; j++)
