@@ -21,6 +21,7 @@ internal sealed class Arguments(string[] words)
           life                                     plays two lives of 200 levels and tells what is earned, bought, built and won
           levels [NAME]                            plays all segments, or some, in all ways; --sheet FILE.png shows them, --endings FILE.png how each ends, and how soon
           rooms FILE.png                           shows how every room takes every liquid, in one picture
+          promotions                               films anew what is shown of the makers' other games
           check                                    checks all content
         """;
 

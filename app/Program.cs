@@ -26,6 +26,7 @@ static int Run(string[] args) => args switch
     ["flow", var file, .. var options] => FlowStory.Tell(file, new Arguments(options)),
     ["life"] => LifeStory.Tell(levels: 200),
     ["rooms", var file] => RoomSheet.Save(file),
+    ["promotions"] => Promotions.Make(),
     ["check"] => Check.Run(),
     ["levels", .. var options] => Levels.Check(options),
     _ => Arguments.Explain(),

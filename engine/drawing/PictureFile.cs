@@ -17,13 +17,13 @@ public static class PictureFile
         return picture is null ? null : new Texture(info.Width, info.Height, MemoryMarshal.Cast<byte, ColorBytes>(picture.GetPixelSpan()).ToArray());
     }
 
-    /// <summary>Writes a PNG file.</summary>
+    /// <summary>Writes a PNG file, or a JPEG where the name says so.</summary>
     /// <param name="pixels">With premultiplied alpha, rows from the top down.</param>
     public static void Save(string path, ColorBytes[] pixels, int width, int height)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var picture = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes<ColorBytes>(pixels));
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
+        using var data = picture.Encode(Path.GetExtension(path) == ".jpg" ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 88);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
         using var file = File.Create(path);

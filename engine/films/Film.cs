@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class Film : IDisposable
 {
     /// <summary>Above it only the file grows.</summary>
-    private const float Quality = 72;
+    private const float Quality = 50;
 
     private readonly SKCodec codec;
     private readonly SKCodecFrameInfo[] pictures;

@@ -39,7 +39,8 @@ public sealed class ExternalPluginsServicesInitialization : Component
             }
         );
         var (game, advertising, rewards, crossPromo) = (AbTestData.FromSettings(), new AdvertisingTestData(), new RewardedVideoAbTestData(), new CrossPromoAbTestData());
-        game.isNeedShowCrossPromo = StartOptions.HasCrossPromotion;
+        if (StartOptions.HasCrossPromotion)
+            SwitchPromotionsOn(game, crossPromo);
         KitServices.CreateServiceSingleton<IAbTestServiceSettings, AbTestServiceSettings>(
             new AbTestServiceSettings
             {
@@ -97,6 +98,14 @@ public sealed class ExternalPluginsServicesInitialization : Component
             })
             .SetOnError(InitializationQueue_OnError)
             .Apply();
+    }
+
+    /// <summary>Each interruption is one of them: there are no others.</summary>
+    private static void SwitchPromotionsOn(AbTestData game, CrossPromoAbTestData promotions)
+    {
+        game.isNeedShowCrossPromo = true;
+        promotions.xPromoFirstInterstitialShowNumber = promotions.xPromoIntersititalPresentationOffset = 1;
+        promotions.crossPromoInGameSettings = InGameWindowSettings.Instance.Placements;
     }
 
     /// <summary>From now on the statistics hear of levels.</summary>

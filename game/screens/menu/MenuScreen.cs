@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.Builder;
+using Modules.CrossPromo;
 using Modules.General;
 using Modules.UiKit;
 using PrefsKeys = Kvor.Services.PrefsKeys;
@@ -27,9 +28,16 @@ public sealed class MenuScreen : UiScreen
     [Authored] private ShopTabButtonHandler openShelterButton;
     [Authored] private ShopTabButtonHandler openRouletteButton;
     [Authored] private Button settingsButton;
+    [Authored] private InGameVideoViewController inGameVideoViewController;
 
     private readonly List<MenuProgressLevelItem> items = [];
     private IMainMenuSettings? screenSettings;
+
+    protected override void Created()
+    {
+        base.Created();
+        inGameVideoViewController.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isNeedShowCrossPromo ?? false;
+    }
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {

@@ -1,5 +1,6 @@
 using Modules.AppsFlyer;
 using Modules.CrossPromo;
+using Modules.General.GooglePlayGameServices;
 using Modules.Notification.Obsolete;
 
 namespace Modules.General;
@@ -17,5 +18,8 @@ internal static class NativeLibraries
         ["com.zorllibset.ZorlEeaLocationManager.ZorlEeaLocationManager"] = static host => new NativeLocation(host),
         ["com.zorllibset.ZorlNetworkReachability.ZorlNetworkReachability"] = static host => new NativeReachability(host),
         ["com.zorllibset.ZorlNotificationManager.ZorlNotificationManager"] = static _ => new NativeOlderNotifications(),
+        ["com.zorllibset.ZorlSocialGPGS.ZorlSocialGPGS"] = static host => new NativeSocial(host),
+        ["com.zorllibset.ZorlSocialGPGS.ZorlLocalUserGPGS"] = static host => new NativeLocalUser(host),
+        ["com.zorllibset.ZorlSocialGPGS.ZorlSavedGamesGPGS"] = static host => new NativeSavedGames(host),
     };
 }

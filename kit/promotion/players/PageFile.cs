@@ -11,9 +11,11 @@ internal sealed partial record PageFile(string Title, Texture? Picture, IReadOnl
     public static PageFile Read(string path)
     {
         string text = File.ReadAllText(path);
-        string title = Text(TitlePattern().Match(text).Groups[1].Value);
+        var (title, picture) = (Text(TitlePattern().Match(text).Groups[1].Value), PictureOf(text));
+        if (title.Length == 0 && picture is null)
+            throw new InvalidDataException("The page has neither a title nor a picture.");
         var links = LinkPattern().Matches(text).Select(static link => (WebUtility.HtmlDecode(link.Groups[1].Value), Text(link.Groups[2].Value)));
-        return new PageFile(title, PictureOf(text), [.. links]);
+        return new PageFile(title, picture, [.. links]);
     }
 
     private static Texture? PictureOf(string page)

@@ -61,23 +61,35 @@ public sealed class WebView : Component
 
     public void Show(float seconds, Action? completion)
     {
-        Owner.IsActive = true;
+        group.Owner.IsActive = true;
         group.FadeTo(1, seconds).Unscaled().OnComplete(() => completion?.Invoke());
     }
 
-    public void Hide(float seconds, Action? completion) => group.FadeTo(0, seconds).Unscaled().OnComplete(() => completion?.Invoke());
+    public void Hide(float seconds, Action? completion) =>
+        group
+            .FadeTo(0, seconds)
+            .Unscaled()
+            .OnComplete(() =>
+            {
+                group.Owner.IsActive = false;
+                completion?.Invoke();
+            });
 
     public void StopLoading() => reading = null;
 
     protected override void Created()
     {
         group.Alpha = 0;
+        // Nobody may press what he does not see.
+        group.Owner.IsActive = false;
         closeButton.Clicked += Close;
         openButton.Clicked += () => Send(openAddress);
     }
 
     protected override void Update()
     {
+        if (group.Owner.IsActive && Keys.WasPressed(Key.Escape))
+            Close();
         if (reading is not { IsCompleted: true } read)
             return;
         reading = null;

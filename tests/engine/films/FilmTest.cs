@@ -1,0 +1,68 @@
+namespace Tests.Films;
+
+public sealed class FilmTest : EngineTest
+{
+    private const int Size = 16;
+
+    private static readonly ColorBytes[] colors = [new(250, 0, 0), new(0, 250, 0), new(0, 0, 250)];
+
+    private string Path => System.IO.Path.Combine(Directory.CreateDirectory(Folder).FullName, "film.mp4");
+
+    [Fact]
+    public void It_shows_each_picture_for_its_time_and_begins_again()
+    {
+        Film.Save(Path, colors.Select(static color => Enumerable.Repeat(color, Size * Size).ToArray()), Size, Size, secondsEach: 0.1f);
+        var player = new SceneObject("player").Add<FilmPlayer>();
+        player.Loops = true;
+        int ends = 0;
+        player.Ended += () => ends++;
+        player.Prepare(Path);
+        player.Prepared += player.Play;
+        var seen = new List<int>();
+        for (int i = 0; i < 40; i++)
+        {
+            Turn(player);
+            if (player.IsPlaying)
+                seen.Add(Nearest(player.Texture!.Pixels![0]));
+        }
+        Assert.Equal([0, 1, 2, 0, 1, 2, 0], seen.Where((color, i) => i == 0 || color != seen[i - 1]));
+        Assert.InRange(seen.IndexOf(1), 5, 7);
+        Assert.Equal(2, ends);
+
+        player.Loops = false;
+        for (int i = 0; player.IsPlaying && i < 60; i++)
+            Turn(player);
+        Assert.Equal((false, 2), (player.IsPlaying, player.Picture));
+        player.Play();
+        Turn(player);
+        Assert.Equal((true, 0), (player.IsPlaying, player.Picture));
+    }
+
+    [Theory]
+    [InlineData("no film")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void What_is_no_film_says_so(string? text)
+    {
+        if (text is not null)
+            File.WriteAllText(Path, text);
+        string? reason = null;
+        var player = new SceneObject("player").Add<FilmPlayer>();
+        player.Failed += why => reason = why;
+        player.Prepare(Path);
+        player.Play();
+        for (int i = 0; reason is null && i < 1000; i++)
+            Turn(player);
+        Assert.NotNull(reason);
+        Assert.False(player.IsPrepared);
+    }
+
+    /// <summary>A frame, with time enough to read the next picture.</summary>
+    private static void Turn(FilmPlayer player)
+    {
+        Frame();
+        Thread.Sleep(2);
+    }
+
+    private static int Nearest(ColorBytes color) => color.R > 150 ? 0 : color.G > 150 ? 1 : 2;
+}

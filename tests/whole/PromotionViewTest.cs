@@ -1,0 +1,57 @@
+using Modules.CrossPromo;
+
+namespace Tests;
+
+/// <summary>Whatever is wrong with a promotion's files, the player gets back to his game.</summary>
+public sealed class PromotionViewTest : EngineTest
+{
+    [Theory]
+    [InlineData("", "Close")]
+    [InlineData("broken film", "Close")]
+    [InlineData("missing film", "Close")]
+    [InlineData("missing film, picture", "Skip, Close")]
+    [InlineData("missing page", "Close")]
+    [InlineData("missing page, picture", "Close")]
+    [InlineData("film, broken page, picture", "Skip, Close")]
+    [InlineData("page", "Close")]
+    public void There_is_always_a_way_out(string files, string buttons)
+    {
+        AdImpressionResult? result = null;
+        var content = new InterstitialAdContent(new InterstitialAdData(new PromotionModel(), null, null, null), Make("film"), Make("page"), Make("picture"));
+        content.AddImpressionCallback(seen => result = seen);
+        Assets.Load<InterstitialViewController>("InterstitialPromo/InterstitialView")!.Copy().ShowAd(content);
+        foreach (string button in buttons.Split(", "))
+        {
+            for (int i = 0; Find(button) is null; i++)
+            {
+                Assert.True(i < 600, $"There is no button {button}.");
+                Frame();
+                Thread.Sleep(1);
+            }
+            Find(button)!.Click();
+        }
+        Frames(30);
+        Assert.Equal(AdImpressionStatus.Ok, result?.Status);
+        Assert.Null(World.First<InterstitialViewController>());
+
+        ContentFileDescriptor? Make(string kind)
+        {
+            if (files.Split(", ").FirstOrDefault(file => file.EndsWith(kind, StringComparison.Ordinal)) is not { } wanted)
+                return null;
+            string path = Path.Combine(Directory.CreateDirectory(Folder).FullName, kind);
+            string name = kind switch { "film" => "Pots.webp", "page" => "Pots-page.html", _ => "Pots-card.jpg" };
+            if (wanted == kind)
+                File.Copy(Path.Combine(Folders.StreamedFiles, "Promotions", name), path);
+            else if (wanted.StartsWith("broken", StringComparison.Ordinal))
+                File.WriteAllText(path, "?");
+            return new ContentFileDescriptor(path, null);
+        }
+    }
+
+    private static Button? Find(string name)
+    {
+        var all = new List<Button>();
+        World.All(all);
+        return all.Find(one => one.Owner.Name == name && one.CanBeUsed);
+    }
+}
