@@ -134,7 +134,7 @@ public sealed class TemplatesTest : EngineTest
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, Hub.CurrencyService),
             UiPopupType.Message => new PopupMessageSettings { Message = "Hello" },
             UiPopupType.Unlock or UiPopupType.NewItemUnlock => new PopupUnlockSettings { RewardAmount = 500 },
-            _ => flow.GetState(key switch { UiScreenType.Main => State.Main, UiScreenType.Ingame => State.Game, UiScreenType.Roulette => State.Roulette, UiScreenType.PowerMeter => State.PowerMeter, UiScreenType.ThreeItemShop => State.ItemStore, UiPopupType.Settings => State.Settings, _ => null })?.Settings,
+            _ => flow.GetState(key switch { UiScreenType.Main => State.Main, UiScreenType.Ingame => State.Game, UiScreenType.Roulette => State.Roulette, UiScreenType.PowerMeter or UiScreenType.PowerMeter3D => State.PowerMeter, UiScreenType.ThreeItemShop => State.ItemStore, UiPopupType.Settings => State.Settings, _ => null })?.Settings,
         };
     }
 }

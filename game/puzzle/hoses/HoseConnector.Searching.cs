@@ -9,6 +9,9 @@ public partial class HoseConnector
     private static readonly List<Collider> touched = [];
     private static readonly List<HoseConnector> around = [];
 
+    /// <summary>As near as a plug comes by hanging there, and not by swinging.</summary>
+    private const float AtSocket = 2;
+
     private readonly List<HoseConnector> availableConnectors = [];
     private readonly List<HoseConnector> callingSockets = [];
     private HoseConnector? blinkedConnector;
@@ -59,6 +62,10 @@ public partial class HoseConnector
         }
         return nearest is null || Vector3.Distance(StartTransformPosition, nearest.Transform.Position) > MaxAvailableLength ? null : nearest;
     }
+
+    /// <summary>A free socket lies right before it.</summary>
+    internal bool IsAtSocket =>
+        GetNearestConnector(availableConnectors) is { } nearest && Vector2.Distance(nearest.Transform.Position.Flat, Transform.Position.Flat) < AtSocket;
 
     /// <summary>In the player's hand, an end is called by each free socket that it could reach.</summary>
     internal void CallSockets()

@@ -30,9 +30,10 @@ public sealed partial class HoseMovementHandler
         connector.GiveUpSocket();
     }
 
+    /// <summary>It plugs in by itself only where it hangs right at a socket. One that is merely near is left to the player.</summary>
     private void ComeToRest()
     {
-        if (!connector.IsBlockedByObject && !connector.TryConnect())
+        if (!connector.IsBlockedByObject && !(connector.IsAtSocket && connector.TryConnect()))
             Dangle();
     }
 
