@@ -132,9 +132,10 @@ public sealed class TemplatesTest : EngineTest
             UiScreenType.ChestRoom => new CustomChestRoomSettings(Hub.Chests.NineChests),
             UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = Hub.CurrencyService.GetMoney },
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, Hub.CurrencyService),
+            UiScreenType.PowerMeter3D => new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Reward.CreateCurrencyReward(100, icon: null), GetRewardForSlot = static slot => Reward.CreateCurrencyReward(100 * slot, icon: null) },
             UiPopupType.Message => new PopupMessageSettings { Message = "Hello" },
             UiPopupType.Unlock or UiPopupType.NewItemUnlock => new PopupUnlockSettings { RewardAmount = 500 },
-            _ => flow.GetState(key switch { UiScreenType.Main => State.Main, UiScreenType.Ingame => State.Game, UiScreenType.Roulette => State.Roulette, UiScreenType.PowerMeter or UiScreenType.PowerMeter3D => State.PowerMeter, UiScreenType.ThreeItemShop => State.ItemStore, UiPopupType.Settings => State.Settings, _ => null })?.Settings,
+            _ => flow.GetState(key switch { UiScreenType.Main => State.Main, UiScreenType.Ingame => State.Game, UiScreenType.Roulette => State.Roulette, UiScreenType.PowerMeter => State.PowerMeter, UiScreenType.ThreeItemShop => State.ItemStore, UiPopupType.Settings => State.Settings, _ => null })?.Settings,
         };
     }
 }

@@ -18,12 +18,14 @@ public sealed class FilmTest : EngineTest
         player.Ended += () => ends++;
         player.Prepare(Path);
         player.Prepared += player.Play;
-        var seen = new List<int>();
-        for (int i = 0; i < 40; i++)
-        {
+        // It is read beside the main thread.
+        for (int i = 0; !player.IsPlaying && i < 1000; i++)
             Turn(player);
-            if (player.IsPlaying)
-                seen.Add(Nearest(player.Texture!.Pixels![0]));
+        var seen = new List<int>();
+        for (int i = 0; i < 39; i++)
+        {
+            seen.Add(Nearest(player.Texture!.Pixels![0]));
+            Turn(player);
         }
         Assert.Equal([0, 1, 2, 0, 1, 2, 0], seen.Where((color, i) => i == 0 || color != seen[i - 1]));
         Assert.InRange(seen.IndexOf(1), 5, 7);
