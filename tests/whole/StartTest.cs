@@ -118,12 +118,14 @@ public sealed class StartTest : EngineTest
             {
                 await Task.Delay(3000, context.RequestAborted);
                 await answer();
-            },
+            }
+            ,
             World.BrokenServers => static (context, _) =>
             {
                 context.Response.StatusCode = 500;
                 return Task.CompletedTask;
-            },
+            }
+            ,
             World.ServersThatTalkNonsense => static (context, _) => context.Response.WriteAsync("""{"config":{"data":{"price":{"a":[}]"""),
             _ => null,
         };
