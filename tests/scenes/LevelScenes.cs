@@ -1,6 +1,7 @@
 using Kvor.Services;
 using Quellan.Data;
 using Quellan.Plans;
+using Quellan.Sand;
 
 namespace Scenes;
 
@@ -13,6 +14,28 @@ public sealed class LevelScenes : SceneBook
         foreach (var step in StartGame(name))
             yield return step;
         yield return Watch("play it", 3);
+    }
+
+    /// <summary>Sand that is three pictures high: the camera shows the way up, and comes down with the water.</summary>
+    public IEnumerable<SceneStep> DeepSand()
+    {
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        Begin("Spare/deep-sand");
+        LevelSandHandler? sand = null;
+        float Height() => GameManager.Instance!.GameCamera.Transform.Position.Y;
+        yield return Until("the room", () => (sand = World.First<LevelSandHandler>()) is { CanDig: false });
+        yield return Until("up to the pond", () => sand!.CanDig, 6);
+        yield return Check("it is far up", () => Height() > 25);
+        yield return Watch("look", 0.5f);
+        Vector2[] way = [new(0, 42), new(5, 38), new(5, 34), new(-5, 30), new(-5, 20), new(5, 16), new(5, 0.5f)];
+        for (int i = 1; i < way.Length; i++)
+        {
+            var (from, to) = (way[i - 1], way[i]);
+            yield return Do("dig", () => sand!.Dig(from, to));
+            yield return Watch("the water comes", 0.6f);
+        }
+        yield return Until("it has come down with the water", () => Height() < 8, 12);
+        yield return Watch("who gets it?", 3);
     }
 
     /// <summary>One segment alone, with nothing over it.</summary>

@@ -1,3 +1,5 @@
+using Quellan.Sand;
+
 namespace Quellan.Plans;
 
 /// <summary>Sand with its hollows, ponds and stones, closed all around but for the funnels in its floor.</summary>
@@ -8,6 +10,9 @@ internal sealed partial class SegmentWriter
 
     /// <summary>What is seen ends so far inside the area.</summary>
     private const float SandEdge = 0.36f;
+
+    /// <summary>Up to here the sand is seen without moving the camera.</summary>
+    private const float PictureTop = 17;
 
     private const float HollowRadius = 1.43f;
     private const int PondDrops = 64;
@@ -33,6 +38,13 @@ internal sealed partial class SegmentWriter
             ["at"] = foot,
             ["side"] = new List<Vector2> { new(FunnelMouth, height), new(FunnelMouth, height * 0.77f), new(FunnelNeck, height * 0.37f), new(FunnelNeck, 0.3f) },
         };
+    }
+
+    /// <summary>Sand that is higher than the picture brings a camera that follows the liquid.</summary>
+    private void AddCamera(ContentMap segment)
+    {
+        if (plan.Sand is { } sand && sand.Area.Upper.Y > PictureTop)
+            segment[nameof(LiquidCameraController)] = new ContentMap(1) { ["cameraMin"] = 0f, ["cameraMax"] = sand.Area.Upper.Y - PictureTop };
     }
 
     private void AddSand(SandPlan sand, ContentMap segment)

@@ -55,12 +55,14 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
         AddHoses();
-        return new ContentMap(1)
+        var written = new ContentMap(1)
         {
             [hasCarts ? nameof(LevelSegmentDungeon) : nameof(LevelSegment)] = segment,
             ["WaterEffectController"] = "",
-            ["children"] = parts,
         };
+        AddCamera(written);
+        written["children"] = parts;
+        return written;
     }
 
     private void AddRoom(ContentMap segment)
