@@ -11,6 +11,57 @@ public sealed class PrizeScenes : SceneBook
 
     private static string? Place => UiManager.Instance?.ScreenManager.ActiveItem?.ItemType;
 
+    /// <summary>A result that begins with its stars: they fill the next building, three more come for a film, and then it can be built. "content" wins a thing instead.</summary>
+    public IEnumerable<SceneStep> StarsOfResult(string kind = "building")
+    {
+        bool isBuilding = kind == "building";
+        int stars = 2, paid = 0;
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        yield return Until("the game runs", static () => Levels.ActiveLevel?.ActiveSegment is not null, 10);
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        var record = new ResultUnlockSettings
+        {
+            FirstShowStarsReward = true,
+            StarsRewardType = isBuilding ? StarsRewardType.Builder : StarsRewardType.Content,
+            FillBuilderRewardSettings = false,
+            StarsReward = 3,
+            CurrentStarsCount = stars,
+            CurrentShapeStarsCount = isBuilding ? 8 : 5,
+            NextShapeStarsCount = static () => 10,
+            RewardImageSettings = new RewardImageSettings(Assets.Load<Sprite>("Textures/Shop/Shop_Icons_Pet_Dragon")),
+            CoinsReward = 120,
+            CoinsRewardMultiplier = 3,
+            GetCurrency = Purse.GetMoney,
+            OnGetCoins = coins => paid += coins,
+            OnGetStars = count => stars += count,
+            OnHide = GameManager.Instance!.Sequencer!.CloseCurrentState,
+        };
+        yield return Do("a result", () =>
+        {
+            var flow = GameManager.Instance.Sequencer;
+            flow.GetState(State.ResultWin)!.Settings = record;
+            flow.ExecuteTransition(Modules.UiKit.Transition.ToResult);
+        });
+        yield return Watch("the stars fly", 3.8f);
+        if (isBuilding)
+        {
+            yield return Do("three more", static () => Hand.Click(Hand.FindFilmButton()!));
+            foreach (var step in Hand.SeeFilm())
+                yield return step;
+            yield return Watch("they fly", 2.5f);
+            yield return Check("they are mine", () => stars == 8);
+            yield return Do("build it", static () => Hand.Click(World.Find("Builder button")!.GetBelow<Button>()!));
+            yield return Until("it is over", static () => Place != UiScreenType.ResultWin);
+            yield break;
+        }
+        foreach (var step in Hand.GoOn("GREAT!"))
+            yield return step;
+        yield return Check("it was paid with stars", () => stars == 0);
+        foreach (var step in Hand.GoOn("No thanks"))
+            yield return step;
+        yield return Check("and the coins came, too", () => paid == 120);
+    }
+
     /// <summary>The first level is won: somebody knocks in a chest.</summary>
     public IEnumerable<SceneStep> FirstChest()
     {

@@ -12,6 +12,13 @@ public sealed class CustomFade : FadeComponent
         WaveFade = 2,
     }
 
+    private enum State
+    {
+        Away,
+        Covers,
+        Covered,
+    }
+
     private const float WaveSeconds = 0.6f;
 
     /// <summary>The wave stays above the picture for so long, in case the next one comes.</summary>
@@ -26,9 +33,8 @@ public sealed class CustomFade : FadeComponent
     [Authored] private Curve customFadeOutCurve;
 
     private readonly List<Action> waiting = [];
-    private Tween? waveFadeInTween;
+    private State state;
     private bool isWave;
-    private bool isCovered;
 
     static CustomFade() => Runtime.AlsoReset(static () => Instance = null);
 
@@ -48,32 +54,34 @@ public sealed class CustomFade : FadeComponent
         outCallback?.Invoke();
     }
 
-    /// <summary>The next fade out leaves as this one has come.</summary>
+    /// <summary>The next fade out leaves as this one has come. Who asks while it covers, or is covered already, is served by the same cover.</summary>
     public void FadeIn(FadeType fadeType, Action? callback)
     {
-        // Somebody pressed again while it still covers: both are served by the same cover.
-        if (waveFadeInTween.IsActive)
-        {
-            if (callback is not null)
-                waiting.Add(callback);
-            return;
-        }
-        isWave = fadeType != FadeType.DefaultFade;
-        isCovered = true;
-        if (isWave)
-            Wash(callback);
-        else
-            DoFade(1, customFadeInCurve, callback);
-    }
-
-    public void FadeOut(FadeType fadeType, Action? callback)
-    {
-        if (!isCovered)
+        if (state == State.Covered)
         {
             callback?.Invoke();
             return;
         }
-        isCovered = false;
+        if (callback is not null)
+            waiting.Add(callback);
+        if (state == State.Covers)
+            return;
+        state = State.Covers;
+        isWave = fadeType != FadeType.DefaultFade;
+        if (isWave)
+            Wash();
+        else
+            DoFade(1, customFadeInCurve, Serve);
+    }
+
+    public void FadeOut(FadeType fadeType, Action? callback)
+    {
+        if (state != State.Covered)
+        {
+            callback?.Invoke();
+            return;
+        }
+        state = State.Away;
         if (isWave)
             Leave(callback);
         else
@@ -95,23 +103,23 @@ public sealed class CustomFade : FadeComponent
         Park();
     }
 
-    private void Wash(Action? callback)
+    /// <summary>The picture is covered: what lies below may change. Whoever is served first uncovers it again, when all have been.</summary>
+    private void Serve()
+    {
+        state = State.Covered;
+        Action[] all = [.. waiting];
+        waiting.Clear();
+        foreach (var change in all)
+            change();
+    }
+
+    private void Wash()
     {
         Tweens.Kill(fadeObject);
         fadeObject.Owner.IsActive = true;
         PutWave(-ShiftY);
         Image.TakesPointer = true;
-        waveFadeInTween = fadeObject
-            .SlideYTo(0, WaveSeconds, Ease.OutSine)
-            .Unscaled()
-            .OnComplete(() =>
-            {
-                waveFadeInTween = null;
-                callback?.Invoke();
-                for (int i = 0; i < waiting.Count; i++)
-                    waiting[i]();
-                waiting.Clear();
-            });
+        fadeObject.SlideYTo(0, WaveSeconds, Ease.OutSine).Unscaled().OnComplete(Serve);
     }
 
     private void Leave(Action? callback) =>

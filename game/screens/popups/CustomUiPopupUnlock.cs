@@ -6,6 +6,10 @@ namespace Kvor.Gui;
 /// <summary>What the player has got, each kind before its own wall: people, hose ends, pets, or a heap of coins.</summary>
 public sealed class CustomUiPopupUnlock : UiPopupUnlock
 {
+    private const float TouchAfter = 0.1f;
+
+    [Service] private IVibrationService vibration;
+
     /// <summary>By the kind of thing: wall and place. "None" is money.</summary>
     [Authored] private Dictionary<InventoryItemType, SceneObject> windows = [];
 
@@ -39,6 +43,22 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
             RewardAmountText?.Text = $"+{unlock.RewardAmount}";
         }
     }
+
+    /// <summary>It drops out of the picture while that grows dark; who has opened it goes on behind the dark.</summary>
+    public override void Hide()
+    {
+        base.Hide();
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.OnItemHide(null));
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Tween.After(TouchAfter, () => vibration.PlayVibration(HapticType.MediumImpact)).EndsWith(this);
+    }
+
+    /// <summary>Its movement is over: the dark says when it is gone.</summary>
+    protected override void OnItemHide(ScreenAnimations? animations) { }
 
     /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>
     private static InventoryItemType KindOf(SceneObject? reward) =>

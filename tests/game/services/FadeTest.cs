@@ -1,0 +1,39 @@
+using Kvor.Gui;
+using static Kvor.Gui.CustomFade.FadeType;
+
+namespace Tests.Game;
+
+public sealed class FadeTest : EngineTest
+{
+    private readonly List<string> told = [];
+
+    /// <summary>One request comes while the picture is being covered, and another one out of the first one's change. The player sees the game again all the same.</summary>
+    [Theory]
+    [InlineData(DefaultFade, DefaultFade)]
+    [InlineData(DefaultFade, WaveFade)]
+    [InlineData(WaveFade, DefaultFade)]
+    [InlineData(WaveFade, WaveFade)]
+    public void Whoever_asks_is_served_and_nothing_stays_dark(CustomFade.FadeType first, CustomFade.FadeType others)
+    {
+        var canvas = CanvasRect.New("canvas");
+        canvas.Owner.Add<Canvas>();
+        var fade = Assets.Load<CustomFade>("Prefabs/Gui/Fade")!.Copy(canvas);
+        Frame();
+        CustomFade.Cover(first, () =>
+        {
+            told.Add("first");
+            CustomFade.Cover(others, () => told.Add("nested"), () => told.Add("nested out"));
+        }, () => told.Add("first out"));
+        Frame(0.1);
+        CustomFade.Cover(others, () => told.Add("second"), () => told.Add("second out"));
+        Assert.Empty(told);
+        Frames(130);
+        Assert.Equal(["first", "first out", "nested", "nested out", "second", "second out"], told.Order());
+        var cover = fade.Get<Image>()!;
+        Assert.Equal((0f, false, false), (cover.Alpha, cover.TakesPointer, World.Find("Wave") is { IsActive: true }));
+        // And once more.
+        CustomFade.Cover(others, () => told.Add("again"));
+        Frames(120);
+        Assert.Equal(("again", 0f), (told[^1], cover.Alpha));
+    }
+}
