@@ -9,6 +9,7 @@ public sealed class GameStart : Component
     [Authored]
     private ExternalPluginsServicesInitialization servicesInitialization;
 
+    private readonly StartClock clock = new();
     private NotificationsController? notificationsController;
 
     private static GameManager Game => GameManager.Instance!;
@@ -40,18 +41,23 @@ public sealed class GameStart : Component
         TakeTestedValues();
         notificationsController = new NotificationsController();
         notificationsController.Initialize();
+        clock.Mark("settings");
         hub.LevelService.Initialize();
+        clock.Mark("levels");
         if (KitServices.StatisticsManager is { } statistics)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
         LoaderScreen.Instance?.Hide();
         KitServices.AdvertisingManager?.CreateInactivityTimer();
         StartGame(hub);
         hub.OwedRewards.PayAll();
+        clock.Mark("music");
         var sequencer = new FlowSequencer();
         Game.Sequencer = sequencer;
         new CustomFlowKitBuilder(Game, hub).BuildSkarnel(sequencer);
         Game.SequencerListener = new SequencerListener(sequencer);
         sequencer.SetState(CustomFlowKitBuilder.RunsCounter, suspendCurrent: false, StateExitType.Exit);
+        clock.Mark("first screen");
+        clock.Tell();
     }
 
     private void StartGame(ServicesHub hub)
