@@ -1,4 +1,6 @@
 using Kvor.Services;
+using Modules.General;
+using Modules.UiKit;
 
 namespace Scenes;
 
@@ -6,6 +8,47 @@ namespace Scenes;
 public sealed class CollectionScenes : SceneBook
 {
     private const int Columns = 5;
+
+    /// <summary>The shelf in pages and as a list: look round, buy, wear.</summary>
+    public IEnumerable<SceneStep> Gallery()
+    {
+        PlayersLife.Begin();
+        var hub = ServicesHub.Instance;
+        hub.CurrencyService.EarnMoney(80_000);
+        var manager = Assets.Load<UiManager>("Prefabs/Gui/UiManager")!.Copy();
+        Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        foreach (var direction in (GalleryScrollDirection[])[GalleryScrollDirection.Horizontal, GalleryScrollDirection.Vertical])
+        {
+            yield return Do($"{direction}", () => manager.Show(UiScreenType.Collections, Settings(hub, direction), null));
+            yield return Until("the shelf is there", () => manager.ScreenManager.ActiveItem is { IsInteractable: true });
+            yield return Watch("look", 1.4f);
+            var board = direction == GalleryScrollDirection.Horizontal ? (Component)World.First<HorizontalScroll>()! : World.First<ScrollView>()!;
+            yield return Do("further", () => Hand.Drag(board, direction == GalleryScrollDirection.Horizontal ? new Vector2(-400, 0) : new Vector2(0, 500)));
+            yield return Watch("what else there is", 0.8f);
+            int owned = PlayersLife.Owned.Count(), coins = PlayersLife.Coins;
+            yield return Do("buy", static () => Hand.Click(World.Find("Buy")!.GetBelow<Button>()!));
+            yield return Until("it is mine", () => PlayersLife.Owned.Count() == owned + 1, 0.1f);
+            foreach (var step in Hand.GoOn("GREAT!"))
+                yield return step;
+            yield return Until("it is paid", () => PlayersLife.Coins < coins);
+            yield return Do("pets", static () => Hand.Click(World.Find("Pets")!.Get<Toggle>()!));
+            yield return Watch("look", 1.2f);
+            bool isGone = false;
+            yield return Do("close it", () => manager.ScreenManager.HideCurrent(null, () => isGone = true));
+            yield return Until("it is gone", () => isGone);
+        }
+    }
+
+    private static GallerySettings Settings(ServicesHub hub, GalleryScrollDirection direction) =>
+        new()
+        {
+            ScrollDirection = direction,
+            Reward = 500,
+            AddCurrency = hub.CurrencyService.EarnMoney,
+            GetCurrency = hub.CurrencyService.GetMoney,
+            OnItemOpened = (_, reward) => hub.ShopService.TrySelectItem(reward),
+            OnItemSelected = (_, reward) => hub.ShopService.TrySelectItem(reward),
+        };
 
     public IEnumerable<SceneStep> HoseEnds()
     {

@@ -98,7 +98,8 @@ public sealed class Dialog : Component
 
     private void Fill(string heading, string text, ReadOnlySpan<DialogAnswer> answers)
     {
-        (title.Text, message.Text) = (heading, text);
+        // All titles are in capitals, also those that others write.
+        (title.Text, message.Text) = (heading.ToUpperInvariant(), text);
         if (message.TextSize.Y + frame > mostHeight)
             message.Size = longTextSize;
         panel.Height = message.TextSize.Y + frame;

@@ -23,7 +23,8 @@ public class BuilderScreen : UiScreen
     [field: Authored]
     public NewTrophyUnlockPanel NewTrophyUnlockPanel { get; }
 
-    protected override Button? BackButton => closeButton;
+    /// <summary>First the trophy is looked at.</summary>
+    protected override Button? BackButton => GetBelow<NewTrophyUnlockPanel>()?.ContinueButton ?? closeButton;
 
     protected static IBuilderService Builder => BuilderService.Service!;
 

@@ -24,6 +24,8 @@ public class NewTrophyUnlockPanel : Component
 
     public event Action<NewTrophyUnlockPanel>? Continue;
 
+    internal Button ContinueButton => continueButton;
+
     /// <summary>On the town's screen; none while another one is shown.</summary>
     public static NewTrophyUnlockPanel? Create(string trophyType)
     {

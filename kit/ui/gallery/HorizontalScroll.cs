@@ -85,7 +85,13 @@ public sealed class HorizontalScroll : Component, IPointerDrag
         Offset = MathF.Abs(left) <= step ? Target : Offset + MathF.CopySign(step, left);
     }
 
-    protected override void Disabled() => isDragging = false;
+    protected override void Enabled() => paginationDots.Owner.IsActive = true;
+
+    protected override void Disabled()
+    {
+        isDragging = false;
+        paginationDots.Owner.IsActive = false;
+    }
 
     private float Threshold => Math.Abs(dragThreshold);
 
