@@ -18,6 +18,7 @@ using Benchmarks;
     ("ropes", RopeBenchmark.Run),
     ("sand", SandBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
+    ("screens", ScreensBenchmark.Run),
     ("segment", SegmentBenchmark.Run),
     ("sound", SoundBenchmark.Run),
     ("town", TownBenchmark.Run),

@@ -49,6 +49,18 @@ public sealed class TemplatesTest : EngineTest
         Assert.Empty(Count().Where(now => now.Value > before.GetValueOrDefault(now.Key)).Select(now => $"{now.Value - before.GetValueOrDefault(now.Key)} {now.Key}"));
     }
 
+    /// <summary>A state whose screen never comes is never left.</summary>
+    [Fact]
+    public void EveryStateOfTheGameHasItsTemplate()
+    {
+        StartGame();
+        var flow = (FlowSequencer)GameManager.Instance!.Sequencer!;
+        Assert.DoesNotContain(
+            flow.States.Select(static state => state.TemplateAlias),
+            static key => key is not (null or "$runs") && !Manager.ScreenManager.ContainsItem(key) && !Manager.PopupManager.ContainsItem(key)
+        );
+    }
+
     private static void StartGame()
     {
         Preferences.Set("was_privacy_popups_shown", 1);
