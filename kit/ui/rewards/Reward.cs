@@ -2,9 +2,11 @@ using Modules.General;
 
 namespace Modules.UiKit;
 
-/// <summary>What a screen shows and hands out: a thing of the rewards pool, or an amount of money.</summary>
+/// <summary>What a screen shows and hands out: a thing of the rewards pool, or an amount of money. Its pictures are read when somebody looks at them.</summary>
 public sealed class Reward
 {
+    private IContentItem? item;
+
     /// <summary>Empty for money.</summary>
     public string Id { get; private init; } = "";
 
@@ -13,12 +15,16 @@ public sealed class Reward
     /// <summary>Of money; 0 for things.</summary>
     public int Amount { get; private init; }
 
-    public Sprite? Icon { get; private init; }
+    public Sprite? Icon
+    {
+        get => field ??= item?.GetIcon();
+        private init;
+    }
 
     /// <summary>How it looks before the player owns it.</summary>
-    public Sprite? InactiveIcon { get; private init; }
+    public Sprite? InactiveIcon => field ??= item?.GetInactiveIcon();
 
-    public SceneObject? PreviewObject { get; private init; }
+    public SceneObject? PreviewObject => field ??= item?.GetPreviewObject();
 
     public string DisplayName { get; private init; } = "";
 
@@ -30,9 +36,7 @@ public sealed class Reward
             Type = RewardType.Content,
             Id = item.Id,
             DisplayName = item.DisplayName,
-            Icon = item.GetIcon(),
-            InactiveIcon = item.GetInactiveIcon(),
-            PreviewObject = item.GetPreviewObject(),
+            item = item,
         };
 
     /// <exception cref="KeyNotFoundException">The content database does not know it.</exception>
