@@ -6,6 +6,8 @@ namespace Kvor.Tuning;
 /// <summary>Brings the developer menu into a running game: F1 opens and closes it. Players never get it, since its buttons ask nothing before they wipe a save.</summary>
 public sealed class DeveloperMenu : Component
 {
+    [Service] private IUaService service;
+
     private DevContent? filled;
 
     /// <summary>From then on until the game ends. It does nothing where the program was built for players.</summary>
@@ -33,10 +35,10 @@ public sealed class DeveloperMenu : Component
         menu.SetActive(!menu.IsActive);
     }
 
-    private static void Fill(DevContent menu)
+    private void Fill(DevContent menu)
     {
         menu.Owner.SurviveSceneChanges();
-        var tuning = (UaServiceImpl)ServicesHub.Instance.UaService;
+        var tuning = (UaServiceImpl)service;
         tuning.Misc.CreateWidgets(menu, menu.Tabs.AddTab(TabIcon.Wrench));
         int colors = menu.Tabs.AddTab(TabIcon.Palette);
         tuning.Camera.CreateWidgets(menu, colors);

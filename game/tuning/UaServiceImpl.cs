@@ -8,11 +8,11 @@ public sealed class UaServiceImpl : IUaService
 {
     private readonly ITimeService timeService;
 
-    public UaServiceImpl(ITimeService timeService, ICurrencyService currencyService)
+    public UaServiceImpl(ITimeService timeService, ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, IShopService shop)
     {
         this.timeService = timeService;
         DevContent.OnActiveStateChanged += HoldTheGame;
-        Misc = new MiscImpl(currencyService);
+        Misc = new MiscImpl(currency, prefs, player, levels, shop, Gui);
     }
 
     public CameraImpl Camera { get; } = new();

@@ -9,10 +9,10 @@ namespace Tests.Game;
 /// <summary>References go down inside the game, too.</summary>
 public sealed partial class RoomsTest
 {
-    /// <summary>The lowest first. Settings and services know each other, and so do the town and its screens; <c>tuning</c> is what testers turn, and reaches into every room.</summary>
-    private static readonly string[][] storeys = [["data", "services"], ["puzzle"], ["presentation"], ["levels"], ["town", "screens"], ["flow"]];
+    /// <summary>The lowest first. Settings and services know each other, and so do the town, its screens and what testers turn.</summary>
+    private static readonly string[][] storeys = [["data", "services"], ["puzzle"], ["presentation"], ["levels"], ["town", "screens", "tuning"], ["flow"]];
 
-    /// <summary>What the rules of the game force, and why. The hub, too, may be asked from everywhere: by classes that nobody makes who could hand a service over.</summary>
+    /// <summary>What the rules of the game force, and why.</summary>
     private static readonly Dictionary<string, string> exceptions = new()
     {
         ["AnalyticsController > ILevelService"] = "statistics tell of the level that runs",
@@ -41,7 +41,7 @@ public sealed partial class RoomsTest
         {
             string user = Name(type);
             foreach (string used in FindUsed(type).Select(Name))
-                if (Storey(user) < Storey(used) && used != nameof(ServicesHub))
+                if (Storey(user) < Storey(used))
                     upward.Add($"{user} > {used}");
         }
         Assert.Empty(upward.Except(exceptions.Keys));

@@ -98,7 +98,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     public void OpenSingleChest(bool isFree)
     {
-        var prize = new CustomSingleChestSettings().DrawPrize();
+        var prize = new CustomSingleChestSettings(Hub.PlayerDataService).DrawPrize();
         if (isFree || seesFilms)
             Win(prize);
         Pool.ClearCachedRewards();
@@ -141,7 +141,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     private void OpenNineChests()
     {
-        var settings = new CustomChestRoomSettings(Hub.Chests.NineChests);
+        var settings = new CustomChestRoomSettings(Hub.Chests.NineChests, Hub.PlayerDataService);
         if (!Hub.PlayerDataService.WasChestRoomShowed)
             settings.BestPrizeOpenIndex = Chance.Between(0, NineChests.KeysRequiredToShowScreen);
         Hub.PlayerDataService.WasChestRoomShowed = true;

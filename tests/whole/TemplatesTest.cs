@@ -140,8 +140,8 @@ public sealed class TemplatesTest : EngineTest
         return key switch
         {
             UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, Hub.ShopService, Hub.CurrencyService),
-            UiScreenType.SingleChest => new CustomSingleChestSettings(),
-            UiScreenType.ChestRoom => new CustomChestRoomSettings(Hub.Chests.NineChests),
+            UiScreenType.SingleChest => new CustomSingleChestSettings(Hub.PlayerDataService),
+            UiScreenType.ChestRoom => new CustomChestRoomSettings(Hub.Chests.NineChests, Hub.PlayerDataService),
             UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = Hub.CurrencyService.GetMoney },
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, Hub.CurrencyService),
             UiScreenType.PowerMeter3D => new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Reward.CreateCurrencyReward(100, icon: null), GetRewardForSlot = static slot => Reward.CreateCurrencyReward(100 * slot, icon: null) },

@@ -7,13 +7,16 @@ public sealed class ConnectorPreviewHandler : Component
 
     private static readonly int[] outlines = [Shader.Property("_OutlineRange"), Shader.Property("_OutlineRange_Z")];
 
+    [Service]
+    private IAssetServices assets;
+
     [Authored]
     private Transform effectRoot;
 
     /// <summary>Called by clips.</summary>
     public void PlayConnectionEffect()
     {
-        if (ServicesHub.Instance.AssetServices.VFXService.LoadVFXEffect(VFXEffectType.Connector_Preview_Connection) is not { } template)
+        if (assets.VFXService.LoadVFXEffect(VFXEffectType.Connector_Preview_Connection) is not { } template)
             return;
         var effect = template.Copy(effectRoot);
         effect.GetBelow<ParticleEffect>()?.Play();

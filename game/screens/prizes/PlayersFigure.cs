@@ -24,10 +24,9 @@ internal static class PlayersFigure
         }
 
         /// <summary>With empty hands.</summary>
-        public SceneObject GiveToPlumber()
+        public SceneObject GiveToPlumber(IAssetServices assets, IPlayerDataService player)
         {
-            var hub = ServicesHub.Instance;
-            var figure = place.GiveTo(hub.AssetServices.PlumberSkinAssetService.MetaPlumberSkinType(hub.PlayerDataService.Skins.PlumberSkin));
+            var figure = place.GiveTo(assets.PlumberSkinAssetService.MetaPlumberSkinType(player.Skins.PlumberSkin));
             figure.GetBelow<HammerHandler>(evenInactive: true)?.SetEmptyHanded();
             return figure;
         }

@@ -6,9 +6,11 @@ namespace Kvor.Gui;
 /// <summary>What screens have in common that give something away. Whatever is won is paid when it is decided; they only show it afterwards.</summary>
 public abstract class PrizeScreen : UiScreen
 {
+    [Service] private IShopService shop;
+
     private bool isLeaving;
 
-    protected static IShopService Shop => ServicesHub.Instance.ShopService;
+    protected IShopService Shop => shop;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {

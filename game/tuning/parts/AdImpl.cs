@@ -2,11 +2,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-public interface IAd
-{
-    bool IsInterstitialEnabled { get; }
-}
-
 public sealed class AdImpl : IAd
 {
     public bool IsInterstitialEnabled { get; set; } = true;

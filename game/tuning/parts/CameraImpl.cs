@@ -2,14 +2,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-public interface ICamera : IUpdatable<ICamera>
-{
-    float OrthographicSize { get; }
-
-    /// <summary>The camera takes <see cref="OrthographicSize"/> and leaves its own ways alone.</summary>
-    bool IsUaOrthographicSize { get; }
-}
-
 public sealed class CameraImpl : ICamera, IWidgetsCreator
 {
     private const float UsualSize = 20;

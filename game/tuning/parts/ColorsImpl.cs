@@ -2,26 +2,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-/// <summary>Each question gives a colour and answers whether it replaces the game's own.</summary>
-public interface IColors : IUpdatable<IColors>
-{
-    /// <summary>Called with the new value of <see cref="IsShadowsDisabled"/>. Whoever wants to hear it adds itself to what stands there.</summary>
-    Action<bool>? OnShadowClick { get; set; }
-
-    bool IsShadowsDisabled { get; }
-
-    bool TryGetUaShadowColor(out Color color);
-
-    bool TryGetUaHoseFirstColor(out Color color);
-
-    bool TryGetUaHoseSecondColor(out Color color);
-
-    /// <summary>The hose's outline.</summary>
-    bool TryGetUaHoseThirdColor(out Color color);
-
-    bool TryGetUaBackColor(out Color color);
-}
-
 public sealed class ColorsImpl : IColors, IWidgetsCreator
 {
     public ColorsImpl()

@@ -4,19 +4,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-public interface IGui : IUpdatable<IGui>
-{
-    /// <summary>The developer menu is open.</summary>
-    bool IsUaPanelActive { get; }
-
-    /// <summary>Off for clean pictures: everything that carries <see cref="UaGuiRootSwitch"/> vanishes.</summary>
-    bool IsGuiEnabled { get; }
-
-    bool AreAnnouncersEnabled { get; }
-
-    void HideUaPanel();
-}
-
 public sealed class GuiImpl : IGui, IWidgetsCreator
 {
     private SceneObject? fpsCounter;

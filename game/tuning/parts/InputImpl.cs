@@ -3,16 +3,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-public interface IInput : IUpdatable<IInput>
-{
-    /// <summary>False while the game's own way of steering holds.</summary>
-    bool TryGetControlMode(out ControlMode controlMode);
-
-    float GetAutoRotateSpeedMultiplier();
-
-    float GetAutoAttackAngleSpeedMultiplier();
-}
-
 public sealed class InputImpl : IInput, IWidgetsCreator
 {
     public event Action<IInput>? OnUpdated;

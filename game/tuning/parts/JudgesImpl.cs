@@ -2,12 +2,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-public interface IJudges
-{
-    /// <summary>False while no item is chosen.</summary>
-    bool TryGetSillyItemId(out int itemId);
-}
-
 public sealed class JudgesImpl : IJudges, IWidgetsCreator
 {
     /// <summary>-1 for none.</summary>

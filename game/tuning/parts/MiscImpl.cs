@@ -6,18 +6,7 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Tuning;
 
-public interface IMisc : IUpdatable<IMisc>
-{
-    /// <summary>A dragged hose keeps <see cref="UaCustomOffset"/> from the finger.</summary>
-    bool IsUaCustomOffset { get; }
-
-    float UaCustomOffset { get; }
-
-    /// <summary>The way to shop, roulette and builder is open.</summary>
-    bool ShouldShowMetaFeatures { get; }
-}
-
-public sealed class MiscImpl(ICurrencyService currencyService) : IMisc, IWidgetsCreator
+public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, IShopService shop, IGui gui) : IMisc, IWidgetsCreator
 {
     private const int Money = 1_000_000;
     private const int Stars = 500;
@@ -35,19 +24,17 @@ public sealed class MiscImpl(ICurrencyService currencyService) : IMisc, IWidgets
     /// <summary>The hose end that was chosen here last.</summary>
     public ConnectorType UAConnectorType { get; private set; }
 
-    private static ServicesHub Hub => ServicesHub.Instance;
-
     public void ChangeOffset(float offset) => UaCustomOffset = offset;
 
     public void CreateWidgets(DevContent devContent, int tabIndex)
     {
-        Add("reset", "Сбросить данные", Hub.PrefsService.DeleteAll);
+        Add("reset", "Сбросить данные", prefs.DeleteAll);
         Add("win", "Выиграть уровень", WinLevel);
         Add("lose", "Проиграть сегмент", LoseSegment);
-        Add("money", $"Добавить {Money} денег", () => currencyService.EarnMoney(Money));
-        Add("stars", $"Добавить {Stars} звёзд", () => currencyService.EarnStars(Stars));
-        Add("keys", $"Добавить {Keys} ключа", () => currencyService.EarnKeys(Keys));
-        Add("skins", "Открыть всё в коллекциях", Hub.ShopService.OpenAllItems);
+        Add("money", $"Добавить {Money} денег", () => currency.EarnMoney(Money));
+        Add("stars", $"Добавить {Stars} звёзд", () => currency.EarnStars(Stars));
+        Add("keys", $"Добавить {Keys} ключа", () => currency.EarnKeys(Keys));
+        Add("skins", "Открыть всё в коллекциях", shop.OpenAllItems);
         devContent.AddWidget(
             new DropdownModel
             {
@@ -89,60 +76,60 @@ public sealed class MiscImpl(ICurrencyService currencyService) : IMisc, IWidgets
     }
 
     /// <summary>In the order of play: the first is level 1.</summary>
-    public static IEnumerable<LevelType> GetAllLevels() => LevelService.ReadGroups().SelectMany(static levels => levels);
+    public static IEnumerable<LevelType> GetAllLevels() => LevelService.ReadGroups().SelectMany(static group => group);
 
     public void ChangeSkin(PlumberSkinType skin)
     {
         if (skin == PlumberSkinType.None)
             return;
-        Hub.PlayerDataService.Skins.PlumberSkin = skin;
-        Hub.LevelService.CheckLobby();
+        player.Skins.PlumberSkin = skin;
+        levels.CheckLobby();
     }
 
     public void ChangeConnector(ConnectorType connector)
     {
-        Hub.PlayerDataService.Skins.Connector = UAConnectorType = connector;
+        player.Skins.Connector = UAConnectorType = connector;
         OnUpdated.Raise(this);
     }
 
     public void ChangeTheme(ThemeType theme)
     {
         if (theme != ThemeType.None)
-            Hub.LevelService.UpdateTheme(theme);
+            levels.UpdateTheme(theme);
     }
 
-    private static void WinLevel()
+    private void WinLevel()
     {
-        if (Hub.LevelService.ActiveLevel is not { } level)
+        if (levels.ActiveLevel is not { } level)
         {
             Log.Warning("No level runs that could be won.");
             return;
         }
         // What follows is to be seen, and time stands still behind the menu.
-        Hub.UaService.Gui.HideUaPanel();
-        Hub.LevelService.StopAndFinishLevel(isWin: true, level.SegmentCount - 1);
+        gui.HideUaPanel();
+        levels.StopAndFinishLevel(isWin: true, level.SegmentCount - 1);
     }
 
-    private static void LoseSegment()
+    private void LoseSegment()
     {
-        if (Hub.LevelService.ActiveLevel?.ActiveSegment is not { } segment)
+        if (levels.ActiveLevel?.ActiveSegment is not { } segment)
         {
             Log.Warning("No segment runs that could be lost.");
             return;
         }
-        Hub.UaService.Gui.HideUaPanel();
+        gui.HideUaPanel();
         segment.Complete(isSuccessfullyCompleted: false, LiquidType.Fire);
     }
 
-    private static void JumpToLevel(int index)
+    private void JumpToLevel(int index)
     {
-        if (Hub.LevelService is not LevelService levels)
+        if (levels is not LevelService played)
             return;
-        Hub.UaService.Gui.HideUaPanel();
+        gui.HideUaPanel();
         // The screen over a level is opened anew for each, and from the lobby it is not there yet.
         var screens = GameManager.InstanceIfExist?.Sequencer;
         screens?.ExecuteTransition(Transition.ToMain);
-        levels.UaJumpToLevel(index + 1);
+        played.UaJumpToLevel(index + 1);
         screens?.ExecuteTransition(Transition.ToGameplay);
     }
 }

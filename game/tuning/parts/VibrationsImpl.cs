@@ -2,16 +2,6 @@ using UaMenu.V2;
 
 namespace Kvor.Tuning;
 
-/// <summary>What is felt when.</summary>
-public interface IVibrations
-{
-    HapticType GrindSliceMadeVibrationType { get; }
-    HapticType GrindIncorrectVibrationType { get; }
-    HapticType TargetDamageVibrationType { get; }
-    HapticType TargetDestroyVibrationType { get; }
-    HapticType BossVibrationType { get; }
-}
-
 public sealed class VibrationsImpl : IVibrations, IWidgetsCreator
 {
     public HapticType GrindSliceMadeVibrationType { get; set; } = HapticType.LightImpact;

@@ -5,15 +5,15 @@ namespace Kvor.Tuning;
 /// <summary>A camera that takes the tester's size.</summary>
 public sealed class UaCameraOrtoSize : Component
 {
-    private static ICamera Tuning => ServicesHub.Instance.UaService.Camera;
+    [Service] private IUaService tuning;
 
-    protected override void Enabled() => Tuning.OnUpdated += Apply;
+    protected override void Enabled() => tuning.Camera.OnUpdated += Apply;
 
-    protected override void Disabled() => Tuning.OnUpdated -= Apply;
+    protected override void Disabled() => tuning.Camera.OnUpdated -= Apply;
 
-    private void Apply(ICamera tuning)
+    private void Apply(ICamera tested)
     {
-        if (tuning.IsUaOrthographicSize && Get<Camera>() is { } camera)
-            camera.OrthographicSize = tuning.OrthographicSize;
+        if (tested.IsUaOrthographicSize && Get<Camera>() is { } camera)
+            camera.OrthographicSize = tested.OrthographicSize;
     }
 }

@@ -5,19 +5,19 @@ namespace Kvor.Tuning;
 /// <summary>A part of the interface that the tester can hide for a clean picture.</summary>
 public sealed class UaGuiRootSwitch : Component
 {
-    private static IGui Tuning => ServicesHub.Instance.UaService.Gui;
+    [Service] private IUaService tuning;
 
     protected override void Started()
     {
-        Tuning.OnUpdated += Apply;
-        Apply(Tuning);
+        tuning.Gui.OnUpdated += Apply;
+        Apply(tuning.Gui);
     }
 
-    protected override void Destroyed() => Tuning.OnUpdated -= Apply;
+    protected override void Destroyed() => tuning.Gui.OnUpdated -= Apply;
 
-    private void Apply(IGui tuning)
+    private void Apply(IGui gui)
     {
         if (Get<CanvasGroup>() is { } root)
-            root.Alpha = tuning.IsGuiEnabled ? 1 : 0;
+            root.Alpha = gui.IsGuiEnabled ? 1 : 0;
     }
 }

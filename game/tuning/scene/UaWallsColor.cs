@@ -7,24 +7,24 @@ public sealed class UaWallsColor : Component
 {
     private static readonly int colorId = Shader.Property("_Color_2_t");
 
-    private Color colorBackup;
+    [Service] private IUaService tuning;
 
-    private static IColors Tuning => ServicesHub.Instance.UaService.Colors;
+    private Color colorBackup;
 
     private PropertySet? Wall => Get<Renderer>()?.SharedMaterial?.Properties;
 
     protected override void Enabled()
     {
-        Tuning.OnUpdated += Apply;
+        tuning.Colors.OnUpdated += Apply;
         colorBackup = Wall?.GetColor(colorId) ?? default;
-        Apply(Tuning);
+        Apply(tuning.Colors);
     }
 
     protected override void Disabled()
     {
-        Tuning.OnUpdated -= Apply;
+        tuning.Colors.OnUpdated -= Apply;
         Wall?.Set(colorId, colorBackup);
     }
 
-    private void Apply(IColors tuning) => Wall?.Set(colorId, tuning.TryGetUaBackColor(out var color) ? color : colorBackup);
+    private void Apply(IColors colors) => Wall?.Set(colorId, colors.TryGetUaBackColor(out var color) ? color : colorBackup);
 }

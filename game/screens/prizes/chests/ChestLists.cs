@@ -9,13 +9,12 @@ internal static class ChestLists
     private static readonly string[] lists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
 
     /// <summary>Every call goes on to the next list: ask once for each chest.</summary>
-    public static Reward? Draw(string meta) => Reward.CreateFromPool(meta, [Next()], skipReserved: true, shouldReserve: false);
+    public static Reward? Draw(string meta, IPlayerDataService player) => Reward.CreateFromPool(meta, [Next(player)], skipReserved: true, shouldReserve: false);
 
-    private static string Next()
+    private static string Next(IPlayerDataService player)
     {
         if (CustomContentDatabase.Service.IsAllItemsReceived())
             return lists[0];
-        var player = ServicesHub.Instance.PlayerDataService;
         int index = (player.CurrentChestsListIndex + 1) % lists.Length;
         for (int i = 0; i < lists.Length && IsComplete(lists[index]); i++)
             index = (index + 1) % lists.Length;

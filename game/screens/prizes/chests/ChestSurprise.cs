@@ -11,6 +11,9 @@ public sealed class ChestSurprise : Component
     private static readonly (Vector3 Place, float Size) standing = (default, 0.52f);
     private static readonly (Vector3 Place, float Size) floating = (new Vector3(0, 1.9f, 0), 0.8f);
 
+    [Service] private IPlayerDataService player;
+    [Service] private IAssetServices assets;
+
     [Authored] private SceneObject plumber;
     [Authored] private SceneObject pet;
     [Authored] private Transform prizeRoot;
@@ -20,8 +23,8 @@ public sealed class ChestSurprise : Component
     /// <summary>The player's own people listen, and the prize waits.</summary>
     public void Hide(Reward reward)
     {
-        plumber = plumber.GiveToPlumber();
-        var worn = ServicesHub.Instance.PlayerDataService.Skins.Pet;
+        plumber = plumber.GiveToPlumber(assets, player);
+        var worn = player.Skins.Pet;
         if (worn == PetType.None)
             pet.IsActive = false;
         else

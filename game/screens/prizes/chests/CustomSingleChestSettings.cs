@@ -5,7 +5,7 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>One chest between two levels, with the next skin in it; coins when the player has them all.</summary>
-public sealed class CustomSingleChestSettings : IAdvertisedScreenSettings
+public sealed class CustomSingleChestSettings(IPlayerDataService player) : IAdvertisedScreenSettings
 {
     public const string ChestPlacement = "SingleChestReward";
 
@@ -17,6 +17,6 @@ public sealed class CustomSingleChestSettings : IAdvertisedScreenSettings
     public Reward DrawPrize()
     {
         var shop = DataHub.Instance.Shop;
-        return ChestLists.Draw(Meta) ?? Reward.CreateCurrencyReward(shop.AdReward, shop.CoinsIcon);
+        return ChestLists.Draw(Meta, player) ?? Reward.CreateCurrencyReward(shop.AdReward, shop.CoinsIcon);
     }
 }

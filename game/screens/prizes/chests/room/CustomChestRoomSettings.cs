@@ -5,7 +5,7 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>Nine chests: coins in eight of them, and somewhere the next skin; more coins when the player has them all.</summary>
-public sealed class CustomChestRoomSettings(NineChests chests) : IScreenSettings
+public sealed class CustomChestRoomSettings(NineChests chests, IPlayerDataService player) : IScreenSettings
 {
     private const string Meta = "chest_room";
     private const int CoinPrizes = 8;
@@ -20,7 +20,7 @@ public sealed class CustomChestRoomSettings(NineChests chests) : IScreenSettings
         // Settings with fewer different prizes give some of them twice.
         List<Reward> prizes = [.. Enumerable.Range(0, CoinPrizes).Select(i => items[i % items.Length].ToReward())];
         var shop = DataHub.Instance.Shop;
-        prizes.Insert(BestPrizeOpenIndex, ChestLists.Draw(Meta) ?? Reward.CreateCurrencyReward(shop.ShopPremiumReward, shop.CoinsIcon));
+        prizes.Insert(BestPrizeOpenIndex, ChestLists.Draw(Meta, player) ?? Reward.CreateCurrencyReward(shop.ShopPremiumReward, shop.CoinsIcon));
         return prizes;
     }
 }

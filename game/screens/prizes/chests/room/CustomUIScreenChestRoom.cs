@@ -17,6 +17,8 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     [Service] private ICurrencyService purse;
     [Service] private IGameEventService events;
     [Service] private IVibrationService vibration;
+    [Service] private IAssetServices assets;
+    [Service] private IPlayerDataService player;
 
     [Authored] private CancellableRewardVideoButton rewardVideoButton;
 
@@ -57,7 +59,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
         bestPrizeRoot.IsActive = true;
         buttonsRoot.IsActive = false;
         moneyWidget.Initialize(purse.GetMoney());
-        watcher = watcher.GiveToPlumber();
+        watcher = watcher.GiveToPlumber(assets, player);
         Furnish();
     }
 
@@ -180,7 +182,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     {
         isPresenting = false;
         // He has put it on.
-        watcher = watcher.GiveToPlumber();
+        watcher = watcher.GiveToPlumber(assets, player);
         UpdatePanels();
     }
 

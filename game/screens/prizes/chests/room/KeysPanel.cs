@@ -5,6 +5,8 @@ namespace Kvor.Gui;
 /// <summary>The keys that are left. It only shows them: how many there are, its caller says.</summary>
 public sealed class KeysPanel : Component
 {
+    [Service] private IGameEventService events;
+
     [Authored] private CanvasGroup canvasGroup;
 
     /// <summary>In the order in which they come; the last goes first.</summary>
@@ -88,7 +90,7 @@ public sealed class KeysPanel : Component
     {
         if (key < keyEffects.Count)
             keyEffects[key].Play();
-        ServicesHub.Instance.GameEventService.ChestEvents.NineChestsShowKey(key);
+        events.ChestEvents.NineChestsShowKey(key);
     }
 
     private Tween Fade(float alpha, float seconds, Curve? curve) => canvasGroup.FadeTo(alpha, seconds, curve).Unscaled().For(this).EndsWith(this);
