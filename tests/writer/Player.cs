@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Modules.General;
 
 namespace Writer;
@@ -12,7 +13,8 @@ internal static class Player
         DataStateService.Instance.Set("app.runs", 3);
         CustomPrefs.SetDouble("share", 0.1);
         CustomPrefs.SetDateTime("since", new DateTime(2026, 5, 1, 12, 30, 0, DateTimeKind.Utc));
-        CustomPrefs.SetObjectValue("hats", (string[])["red", "blue"], saveImmediately: true);
+        CustomPrefs.SetObjectValue("hats", (string[])["red", "blue"]);
+        Preferences.Save();
         Console.WriteLine("saved");
         Thread.Sleep(Timeout.Infinite);
     }

@@ -5,7 +5,7 @@ namespace Modules.General;
 
 /// <summary>
 /// The player's preferences with more kinds of values: truths, precise numbers, moments and whole objects.
-/// A write is seen at once and reaches the disk by itself; the last argument of a setter asks for it now.
+/// A write is seen at once and reaches the disk by itself; the last argument of a setter asks for it with this frame.
 /// </summary>
 public static class CustomPrefs
 {
@@ -74,7 +74,7 @@ public static class CustomPrefs
 
     public static bool HasKey(string key) => Preferences.Has(key);
 
-    /// <summary>Reaches the disk at once.</summary>
+    /// <summary>Reaches the disk with this frame.</summary>
     public static void DeleteKey(string key)
     {
         Preferences.Delete(key);
@@ -89,7 +89,8 @@ public static class CustomPrefs
         Save();
     }
 
-    public static void Save() => Preferences.Save();
+    /// <summary>At the end of this frame: until then a purchase may be half done.</summary>
+    public static void Save() => Preferences.SaveSoon();
 
     private static void SaveIf(bool isWanted)
     {

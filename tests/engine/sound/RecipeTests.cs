@@ -52,7 +52,8 @@ public sealed class RecipeTests : IDisposable
         source.Clip = clip;
         source.Play();
         Mixer.HasOutput = false;
-        Assert.True(SpinWait.SpinUntil(() => clip.NextTake() != clip.NextTake(), TimeSpan.FromSeconds(10)));
+        // As long as one alone is ready, it is heard again and again.
+        Assert.True(SpinWait.SpinUntil(() => clip.NextTake() is { IsReady: true } one && clip.NextTake() is { IsReady: true } other && one != other, TimeSpan.FromSeconds(10)));
         for (int i = 0; i < 20; i++)
             Assert.NotSame(clip.NextTake(), clip.NextTake());
     }

@@ -9,14 +9,13 @@ namespace Tests.Kit.Platform;
 public sealed class HttpTest : EngineTest, IDisposable
 {
     private readonly TcpListener server = new(IPAddress.Loopback, 0);
+    private readonly TcpListener stranger = new(IPAddress.Loopback, 0);
     private readonly List<string> requests = [];
     private readonly EngineHttpClient client;
 
     public HttpTest()
     {
-        server.Start();
-        client = new EngineHttpClient($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/api");
-        _ = Task.Run(Serve);
+        client = new EngineHttpClient(Start(server));
     }
 
     /// <summary>An answer counts when its last byte is there.</summary>
@@ -49,7 +48,8 @@ public sealed class HttpTest : EngineTest, IDisposable
         var request = client.Get("/whole");
         request.SetParameter("campaign", "a&admin=1#x");
         Finish(() => request.SendAsync());
-        Finish(() => client.Get(client.Endpoint.Replace("127.0.0.1", "localhost", StringComparison.Ordinal) + "/whole").SendAsync());
+        // By its number: "localhost" may be looked up for long, and leads first to an address at which another program may listen.
+        Finish(() => client.Get(Start(stranger) + "/whole").SendAsync());
         Assert.StartsWith("GET /api/whole?campaign=a%26admin=1%23x HTTP", requests[0]);
         Assert.Equal([true, false], requests.Select(static text => text.Contains("c2VjcmV0")));
     }
@@ -57,14 +57,22 @@ public sealed class HttpTest : EngineTest, IDisposable
     void IDisposable.Dispose()
     {
         server.Stop();
+        stranger.Stop();
         Dispose();
     }
 
-    private async Task Serve()
+    private string Start(TcpListener listener)
+    {
+        listener.Start();
+        _ = Task.Run(() => Serve(listener));
+        return $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/api";
+    }
+
+    private async Task Serve(TcpListener listener)
     {
         while (true)
         {
-            var visitor = await server.AcceptTcpClientAsync();
+            var visitor = await listener.AcceptTcpClientAsync();
             _ = Answer(visitor);
         }
     }

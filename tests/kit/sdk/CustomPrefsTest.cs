@@ -33,6 +33,18 @@ public sealed class CustomPrefsTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_saves_in_the_middle_of_a_purchase_saves_all_of_it()
+    {
+        string file = Path.Combine(Folders.PersistentData, "preferences.json");
+        CustomPrefs.SetInt("coins", 0, isSaveImmediately: true);
+        Assert.False(File.Exists(file));
+        CustomPrefs.SetString("bought", "hat");
+        Frame();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(file), 5000));
+        Assert.Contains("hat", File.ReadAllText(file));
+    }
+
+    [Fact]
     public void Objects_are_read_in_both_ways_of_writing()
     {
         var when = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
