@@ -45,7 +45,7 @@ internal sealed class Diary(TextWriter output)
         if (line.Severity == Severity.Error && machine?.IsDiskBroken != true)
             Blame(line.Text);
         else if (line.Severity != Severity.Info)
-            Write($"{line.Severity}: {line.Text}");
+            Write($"{line.Severity}: {line.Text} {line.Context}");
     }
 
     /// <summary>The game has started anew, and with it all who tell something.</summary>

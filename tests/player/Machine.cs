@@ -55,10 +55,14 @@ internal sealed class Machine : TimeProvider, IDisposable
         get => Directory.Exists(Draft);
         set
         {
-            if (value)
-                Directory.CreateDirectory(Draft);
-            else if (IsDiskBroken)
+            if (!value)
                 Directory.Delete(Draft);
+            while (value && !IsDiskBroken)
+                Try(() =>
+                {
+                    File.Delete(Draft);
+                    Directory.CreateDirectory(Draft);
+                });
         }
     }
 
@@ -95,13 +99,28 @@ internal sealed class Machine : TimeProvider, IDisposable
     public void Fail()
     {
         Diary.Write("the current fails");
-        var saved = Directory.GetFiles(folder).ToDictionary(static file => file, File.ReadAllBytes);
+        Dictionary<string, byte[]>? saved = null;
+        while (saved is null)
+            Try(() => saved = Directory.GetFiles(folder).ToDictionary(static file => file, File.ReadAllBytes));
         Runtime.Reset();
         foreach (string file in Directory.GetFiles(folder))
             File.Delete(file);
         foreach (var (file, bytes) in saved)
             File.WriteAllBytes(file, bytes);
         safe.Close(wasSaved: false);
+    }
+
+    /// <summary>The game may be writing just now: that takes a hundredth of a second, while this clock stands still.</summary>
+    private static void Try(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (IOException)
+        {
+            Thread.Sleep(1);
+        }
     }
 
     /// <summary>The player does something else for a while, or sets the clock.</summary>

@@ -20,9 +20,10 @@ public sealed partial class LevelService
             lobby.Owner.IsActive = false;
     }
 
+    /// <summary>What was put on while nobody sees the room is put on there when it is shown again.</summary>
     public void CheckLobby()
     {
-        if (!lobby.Exists())
+        if (!lobby.Exists() || !lobby.Owner.IsActive)
             return;
         lobby.Initialize(PlumberSkinType.None);
         OnThemeChanged?.Invoke(CurrentCacheInfo.levelThemeType);
