@@ -12,6 +12,8 @@ internal sealed class Diary(TextWriter output)
     private readonly Dictionary<string, double> secondsAt = [];
     private readonly SortedDictionary<string, int> coinsFrom = [];
     private readonly List<(double Milliseconds, string Where)> longFrames = [];
+    private const double Hour = 3600;
+
     private readonly Lock gate = new();
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> all = [];
@@ -19,7 +21,8 @@ internal sealed class Diary(TextWriter output)
     private Machine? machine;
     private string place = "";
     private double lastLook;
-    private (int Keys, int Stars) held;
+    private Belongings held;
+    private double nextHour = Hour;
 
     /// <summary>Errors and dead ends.</summary>
     public List<string> Faults { get; } = [];
@@ -53,7 +56,7 @@ internal sealed class Diary(TextWriter output)
     {
         this.machine = machine;
         (place, lastLook) = ("", machine.Played);
-        held = (Hub.CurrencyService.GetKeys(), Hub.CurrencyService.GetStars());
+        held = Belongings.Count();
         var events = Hub.GameEventService;
         events.CurrencyEvents.MoneyChanged += (now, old) =>
         {
@@ -68,7 +71,8 @@ internal sealed class Diary(TextWriter output)
     }
 
     /// <summary>After each frame: where is the player, and what does he hold?</summary>
-    public void Look()
+    /// <param name="holds">What he has now.</param>
+    public void Look(Belongings holds)
     {
         secondsAt[place] = secondsAt.GetValueOrDefault(place) + machine!.Played - lastLook;
         lastLook = machine.Played;
@@ -83,10 +87,13 @@ internal sealed class Diary(TextWriter output)
             all.UnionWith(ui.ScreenManager.ItemsTemplates.Keys);
             all.UnionWith(ui.PopupManager.ItemsTemplates.Keys);
         }
-        var holds = (Hub.CurrencyService.GetKeys(), Hub.CurrencyService.GetStars());
-        if (holds != held)
-            Write($"keys {holds.Item1}, stars {holds.Item2}");
+        if (holds with { Coins = 0, Level = 0 } != held with { Coins = 0, Level = 0 })
+            Write($"{holds.Keys} keys, {holds.Stars} stars, {holds.Things} things to wear, {holds.Buildings} buildings");
         held = holds;
+        if (machine.Played < nextHour)
+            return;
+        nextHour += Hour;
+        Write($"memory: {Environment.WorkingSet >> 20} MB, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of them objects");
     }
 
     public void NoteFrame(double milliseconds)

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Quellan.Plans;
 
 namespace Playing;
 
@@ -18,10 +19,14 @@ internal sealed class Evening(Machine machine, Random random)
 
     public required int RandomActions { get; init; }
 
+    /// <summary>Whether he tries every wrong way first.</summary>
+    public required bool IsCurious { get; init; }
+
     public void Play()
     {
+        var mistakes = IsCurious ? FindMistakes() : [];
         machine.Start();
-        var player = new Player(machine);
+        var player = new Player(machine, mistakes);
         var monkey = new Monkey(machine, random.Next());
         int actions = 0;
         for (int steps = 0; machine.Starts <= Restarts || actions < RandomActions || ServicesHub.Instance.PlayerDataService.CurrentLevel <= Levels; steps++)
@@ -49,5 +54,12 @@ internal sealed class Evening(Machine machine, Random random)
             }
         }
         machine.Quit();
+    }
+
+    private static Dictionary<string, Queue<IReadOnlyList<Move>>> FindMistakes()
+    {
+        var mistakes = PlanFolder.Paths.Where(PlanFolder.IsPlayed).ToList().ToDictionary(static path => path, static path => new Queue<IReadOnlyList<Move>>(new SegmentReport(path).Losses.Values));
+        Runtime.Reset();
+        return mistakes;
     }
 }

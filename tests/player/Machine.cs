@@ -91,6 +91,8 @@ internal sealed class Machine : TimeProvider, IDisposable
     {
         Diary.Write("quits");
         Application.End();
+        // Whatever was still to be settled is settled now.
+        safe.Look(Belongings.Count());
         Runtime.Reset();
         safe.Close(wasSaved: !IsDiskBroken);
     }
@@ -146,8 +148,9 @@ internal sealed class Machine : TimeProvider, IDisposable
             Diary.NoteFrame(milliseconds);
         if (++frames % FramesPerPicture == 0)
             window?.Draw();
-        safe.Look();
-        Diary.Look();
+        var belongings = Belongings.Count();
+        safe.Look(belongings);
+        Diary.Look(belongings);
     }
 
     public void Wait(double seconds)

@@ -1,4 +1,5 @@
 using Modules.UiKit;
+using Quellan.Plans;
 using Scenes;
 
 namespace Playing;
@@ -7,7 +8,8 @@ namespace Playing;
 /// Somebody who wants to see everything. Where several buttons can be pressed he takes the one that he has pressed least,
 /// measured by how much it interests him. In a level he plays as its plan says.
 /// </summary>
-internal sealed class Player(Machine machine)
+/// <param name="mistakes">By segment: the wrong ways that he tries first, to see what happens.</param>
+internal sealed class Player(Machine machine, Dictionary<string, Queue<IReadOnlyList<Move>>> mistakes)
 {
     /// <summary>Whoever finds nothing to do for so long is stuck.</summary>
     private const double Patience = 20;
@@ -25,6 +27,8 @@ internal sealed class Player(Machine machine)
     private static readonly Dictionary<string, double> interest = new()
     {
         ["Main: PLAY"] = 6,
+        // He would rather win than skip.
+        ["Ingame: SKIP"] = 0.1,
         ["Collections: Thing"] = 3,
         ["Collections: Button"] = 3,
     };
@@ -84,7 +88,13 @@ internal sealed class Player(Machine machine)
         played = Solver.Segment;
         try
         {
-            machine.Play(Solver.SolveSeen());
+            if (mistakes.GetValueOrDefault(Solver.PlanPath)?.TryDequeue(out var wrong) == true)
+            {
+                machine.Diary.Write($"tries: {string.Join(", ", wrong)}");
+                machine.Play(Solver.PlaySeen(wrong));
+            }
+            else
+                machine.Play(Solver.SolveSeen());
         }
         catch (SceneFailure failure)
         {

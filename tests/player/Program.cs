@@ -6,6 +6,7 @@ const string Help = """
     Somebody plays the game on a clock that runs as fast as the machine allows, and writes down what happens. What goes wrong begins with "!!".
       (nothing)          from the first question to the last level
       --levels COUNT     so many levels
+      --mistakes         he tries every wrong way first, to see what happens
       --restarts COUNT   so often the game ends at some moment and is started again: every second time without a warning
       --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
       --seed NUMBER      another chance: the same number plays the same game
@@ -21,7 +22,7 @@ MainThread.Claim();
 int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
 using var machine = new Machine(diary, seed, args.Contains("--window"));
-new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0) }.Play();
+new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
 diary.Sum();
 return diary.Faults.Count == 0 ? 0 : 1;
 

@@ -17,12 +17,11 @@ internal sealed class Safe(Machine machine)
     private bool wasSaved;
     private double closedAt;
 
-    public void Look()
+    public void Look(Belongings now)
     {
         // Not before the game has paid what it owed.
         if (GameManager.InstanceIfExist?.Sequencer is null)
             return;
-        var now = Belongings.Count();
         if (!isOpen)
             Check(now);
         isOpen = true;

@@ -12,8 +12,10 @@ public abstract class Solver : SceneBook
 {
     public static LevelSegmentBase? Segment => ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment;
 
-    /// <summary>The plan of the running segment.</summary>
-    public static SegmentPlan Plan => Assets.Load<SegmentPlan>(DataHub.Instance.Segments.GetLevelSegmentTemplatePath(ServicesHub.Instance.LevelService.ActiveLevel!.SegmentType)!)!;
+    /// <summary>Where the running segment and its plan lie.</summary>
+    public static string PlanPath => DataHub.Instance.Segments.GetLevelSegmentTemplatePath(ServicesHub.Instance.LevelService.ActiveLevel!.SegmentType)!;
+
+    private static SegmentPlan Plan => Assets.Load<SegmentPlan>(PlanPath)!;
 
     /// <summary>Drags a hose to the mouth of a pipe.</summary>
     public static IEnumerable<SceneStep> Plug(string hose, string pipe)
@@ -51,13 +53,15 @@ public abstract class Solver : SceneBook
         }
     }
 
+    public static IEnumerable<SceneStep> SolveSeen() => PlaySeen(Plan.Solution);
+
     /// <summary>Looks at the running segment first, as everybody does.</summary>
-    public static IEnumerable<SceneStep> SolveSeen()
+    public static IEnumerable<SceneStep> PlaySeen(IEnumerable<string> moves)
     {
         yield return Watch("look who is waiting", 1);
         yield return SeeWhole();
         yield return Watch("think", 0.5f);
-        foreach (var step in Solve(Plan))
+        foreach (var step in Make(moves, Plan))
             yield return step;
     }
 
