@@ -63,7 +63,7 @@ internal sealed class Diary(TextWriter output)
             Write($"coins {now - old:+0;-0}: {now}");
             coinsFrom[place] = coinsFrom.GetValueOrDefault(place) + now - old;
         };
-        events.ShopEvents.ItemUnlocked += item => Write($"gets {item.InventoryItem}");
+        events.ShopEvents.ItemUnlocked += item => Write($"gets {item.InventoryItem} {item.InventoryItem.AsEnum()}");
         events.LevelEvents.SubLevelStarted += () => Write($"segment {Hub.LevelService.ActiveLevel?.SegmentType}");
         events.LevelEvents.SubLevelFinished += NoteOutcome;
         events.LevelEvents.LevelStarted += () => Write($"level {Hub.PlayerDataService.CurrentLevel}: {Hub.LevelService.CurrentLevelType}");

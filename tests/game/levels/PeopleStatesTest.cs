@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.Sound;
+using Quellan.Data;
 using static CharactersState;
 
 namespace Tests.Game;
@@ -29,6 +30,19 @@ public sealed class PeopleStatesTest : EngineTest
         Assert.True(plumber.Does(Idle) && client.Does(Idle));
         states.SetState(HoseConnected, 2, null);
         Assert.True(plumber.Does(HoseConnected) && client.Does(Idle));
+    }
+
+    /// <summary>The guard sleeps at the bank. Whoever chooses him as plumber wants one who is awake.</summary>
+    [Fact]
+    public void Every_plumber_cares_for_his_hoses()
+    {
+        foreach (var skin in Enum.GetValues<PlumberSkinType>().Except([PlumberSkinType.None]))
+        {
+            var data = DataHub.Instance.Characters.GetCharacterTemplateByType(skin)!.StatesAnimData!;
+            foreach (var state in (CharactersState[])[HosePickUp, HoseInHands, HoseConnected, FireOnHead, WaterOnHead, AcidOnHead])
+                data.GetDataByState(state);
+            Assert.True(TakeErrors() is [], $"{skin} does not know what to do.");
+        }
     }
 
     [Fact]
