@@ -21,19 +21,21 @@ internal sealed class Machine : TimeProvider, IDisposable
     private const double FeltMilliseconds = 30;
 
     /// <summary>Where somebody looks on.</summary>
-    private const int FramesPerPicture = 4;
+    private const int FramesPerPicture = 12;
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-player", Path.GetRandomFileName());
     private readonly int seed;
+    private readonly bool isSlow;
     private readonly GameWindow? window;
     private readonly Safe safe;
     private DateTimeOffset now = new(2026, 5, 4, 18, 0, 0, TimeSpan.Zero);
     private int frames;
 
     /// <param name="hasWindow">Somebody looks on: it is played as fast as it can be drawn.</param>
-    public Machine(Diary diary, int seed, bool hasWindow)
+    /// <param name="isSlow">A minute takes a minute: what is read beside the game is there as early as for a player, and long frames are no fault of the haste.</param>
+    public Machine(Diary diary, int seed, bool hasWindow, bool isSlow)
     {
-        (Diary, this.seed) = (diary, seed);
+        (Diary, this.seed, this.isSlow) = (diary, seed, isSlow);
         window = hasWindow ? GameWindow.Open("Skarnel") : null;
         safe = new Safe(this);
         Directory.CreateDirectory(folder);
@@ -141,11 +143,14 @@ internal sealed class Machine : TimeProvider, IDisposable
         now += TimeSpan.FromSeconds(FrameSeconds);
         Played += FrameSeconds;
         NativeHost.CatchUp();
-        long start = Stopwatch.GetTimestamp();
+        var clock = Stopwatch.StartNew();
+        double start = WorkTime.Milliseconds;
         FrameLoop.Run(FrameSeconds);
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        double milliseconds = WorkTime.Milliseconds - start;
         if (milliseconds > FeltMilliseconds && LoaderScreen.Instance is null)
             Diary.NoteFrame(milliseconds);
+        if (isSlow && clock.Elapsed.TotalSeconds is < FrameSeconds and var taken)
+            Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds - taken));
         if (++frames % FramesPerPicture == 0)
             window?.Draw();
         var belongings = Belongings.Count();
@@ -159,13 +164,16 @@ internal sealed class Machine : TimeProvider, IDisposable
             Frame();
     }
 
+    /// <param name="makesSense">False as soon as the rest of the steps has lost its object.</param>
     /// <exception cref="SceneFailure">What should happen did not.</exception>
-    public void Play(IEnumerable<SceneStep> steps)
+    public void Play(IEnumerable<SceneStep> steps, Func<bool> makesSense)
     {
         var run = new SceneRun("player", steps);
         while (run.Step is not null)
         {
             Frame();
+            if (!makesSense())
+                return;
             run.Follow(FrameSeconds);
         }
     }

@@ -88,13 +88,10 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<IReadOnly
         played = Solver.Segment;
         try
         {
-            if (mistakes.GetValueOrDefault(Solver.PlanPath)?.TryDequeue(out var wrong) == true)
-            {
-                machine.Diary.Write($"tries: {string.Join(", ", wrong)}");
-                machine.Play(Solver.PlaySeen(wrong));
-            }
-            else
-                machine.Play(Solver.SolveSeen());
+            IReadOnlyList<Move>? wrong = null;
+            if (mistakes.GetValueOrDefault(Solver.PlanPath)?.TryDequeue(out wrong) == true)
+                machine.Diary.Write($"tries: {string.Join(", ", wrong!)}");
+            machine.Play(wrong is null ? Solver.SolveSeen() : Solver.PlaySeen(wrong), () => Solver.Segment == played);
         }
         catch (SceneFailure failure)
         {

@@ -11,6 +11,7 @@ const string Help = """
       --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
       --seed NUMBER      another chance: the same number plays the same game
       --window           to look on
+      --slow             a minute takes a minute: only then long frames mean what they say
     """;
 
 if (args.Contains("--help"))
@@ -21,7 +22,7 @@ if (args.Contains("--help"))
 MainThread.Claim();
 int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
-using var machine = new Machine(diary, seed, args.Contains("--window"));
+using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow"));
 new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
 diary.Sum();
 return diary.Faults.Count == 0 ? 0 : 1;
