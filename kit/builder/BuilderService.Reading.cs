@@ -9,6 +9,8 @@ public partial class BuilderService
     [Authored]
     private AssetPath<SceneObject>[] readFirst = [];
 
+    /// <summary>Between two levels all is let go that nobody holds: the town would be read again at its gate.</summary>
+    private readonly List<EngineObject?> held = [];
     private bool wasRead;
 
     static BuilderService() => Runtime.AlsoReset(static () => reading.Wait());
@@ -23,9 +25,9 @@ public partial class BuilderService
         {
             foreach (var part in BuilderData.ItemsUnlockOrder.SelectMany(static item => item.Variants).Select(static look => look.Model).Concat(readFirst))
                 if (this.Exists())
-                    part.Load();
+                    held.Add(part.Load());
             if (this.Exists())
-                builderTemplate.Load();
+                held.Add(builderTemplate.Load());
         });
     }
 }
