@@ -56,9 +56,9 @@ internal sealed class Evening(Machine machine, Random random)
         machine.Quit();
     }
 
-    private static Dictionary<string, Queue<IReadOnlyList<Move>>> FindMistakes()
+    private static Dictionary<string, Queue<string[]>> FindMistakes()
     {
-        var mistakes = PlanFolder.Paths.Where(PlanFolder.IsPlayed).ToList().ToDictionary(static path => path, static path => new Queue<IReadOnlyList<Move>>(new SegmentReport(path).Losses.Values));
+        var mistakes = PlanFolder.Paths.Where(PlanFolder.IsPlayed).ToList().ToDictionary(static path => path, static path => new Queue<string[]>(new SegmentReport(path).Losses.Values.Select(static way => way.ConvertAll(static move => $"{move}").ToArray())));
         Runtime.Reset();
         return mistakes;
     }

@@ -1,5 +1,4 @@
 using Modules.UiKit;
-using Quellan.Plans;
 using Scenes;
 
 namespace Playing;
@@ -9,7 +8,7 @@ namespace Playing;
 /// measured by how much it interests him. In a level he plays as its plan says.
 /// </summary>
 /// <param name="mistakes">By segment: the wrong ways that he tries first, to see what happens.</param>
-internal sealed class Player(Machine machine, Dictionary<string, Queue<IReadOnlyList<Move>>> mistakes)
+internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>> mistakes)
 {
     /// <summary>Whoever finds nothing to do for so long is stuck.</summary>
     private const double Patience = 20;
@@ -88,7 +87,7 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<IReadOnly
         played = Solver.Segment;
         try
         {
-            IReadOnlyList<Move>? wrong = null;
+            string[]? wrong = null;
             if (mistakes.GetValueOrDefault(Solver.PlanPath)?.TryDequeue(out wrong) == true)
                 machine.Diary.Write($"tries: {string.Join(", ", wrong!)}");
             machine.Play(wrong is null ? Solver.SolveSeen() : Solver.PlaySeen(wrong), () => Solver.Segment == played);

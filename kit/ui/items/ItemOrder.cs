@@ -18,6 +18,10 @@ internal sealed class ItemOrder(Canvas canvas)
             lifted[part] = order;
         }
         parts.Clear();
+        // A screen stays for its next time, and all that was ever shown on it would stay with it.
+        foreach (var part in lifted.Keys)
+            if (!part.Exists())
+                lifted.Remove(part);
         canvas.SortingOrder = order;
     }
 }
