@@ -71,10 +71,11 @@ public abstract class AdvertisingController<T>
     /// <summary>The first back end that has one ready; without any, the last that was asked.</summary>
     protected bool Find(Predicate<T> isReady, out AdvertisingServiceInfo<T>? info)
     {
-        info = advertisingServiceInfos.Find(one => isReady(one.ControlledElement));
-        bool isFound = info is not null;
-        info ??= advertisingServiceInfos.LastOrDefault();
-        return isFound;
+        info = null;
+        foreach (var one in advertisingServiceInfos)
+            if (isReady((info = one).ControlledElement))
+                return true;
+        return false;
     }
 
     /// <summary>Begins a full screen. Whoever asks while another one is shown is refused, and the first keeps his answer.</summary>

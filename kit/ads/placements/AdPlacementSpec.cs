@@ -22,8 +22,17 @@ public sealed class AdPlacementSpec
 
     public Func<string, bool>? PlacementAvailabilityChecker { get; }
 
-    /// <summary>Asked anew each time. The first rule that refuses ends it.</summary>
-    public bool IsAvailable => AdAvailabilityParameters.TrueForAll(Holds) && PlacementAvailabilityChecker?.Invoke(PlacementName) != false;
+    /// <summary>Asked anew each time, by some in every frame. The first rule that refuses ends it.</summary>
+    public bool IsAvailable
+    {
+        get
+        {
+            foreach (var rule in AdAvailabilityParameters)
+                if (!Holds(rule))
+                    return false;
+            return PlacementAvailabilityChecker?.Invoke(PlacementName) != false;
+        }
+    }
 
     /// <summary>One that fails refuses: whoever asked still gets his answer.</summary>
     private bool Holds(AdAvailabilityParameter rule)

@@ -7,10 +7,10 @@ public sealed class AdvertisingEditorSettings : ScriptableSingleton<AdvertisingE
 {
     /// <summary>The kinds that exist, added up.</summary>
     [Authored] private int supportedModules = (int)(AdModule.RewardedVideo | AdModule.Interstitial | AdModule.Banner);
-    [Authored] private CustomBannerSettings customBannerSettings = new();
-    [Authored] private VideoSettings videoSettings = new();
-    [Authored] private InterstitialSettings interstitialModuleSettings = new();
-    [Authored] private RewardedVideoSettings rewardedVideoModuleSettings = new();
+    [Authored, Module(AdModule.Banner)] private CustomBannerSettings customBannerSettings = new();
+    [Authored, Module(AdModule.RewardedVideo | AdModule.Interstitial)] private VideoSettings videoSettings = new();
+    [Authored, Module(AdModule.Interstitial)] private InterstitialSettings interstitialModuleSettings = new();
+    [Authored, Module(AdModule.RewardedVideo)] private RewardedVideoSettings rewardedVideoModuleSettings = new();
 
     public CustomBannerSettings EditorBannerSettings => customBannerSettings;
 

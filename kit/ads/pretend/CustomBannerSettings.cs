@@ -13,6 +13,8 @@ public sealed class CustomBannerSettings : AdModuleSettings
     public bool useHomeButtonArea = true;
     public float homeButtonAreaSize = 44;
     public DeviceDPI currentDeviceDPI = DeviceDPI.IphoneX;
+
+    [DeviceDpi(DeviceDPI.Custom)]
     public int customDeviceDPI;
 
     public enum BannerSizeType
