@@ -46,7 +46,7 @@ public sealed class CrossPromoController : AdvertisingController<CrossPromoModul
     /// <summary>A new day begins with the first one after the old day's end.</summary>
     public void UpdateInterstitialDailyData()
     {
-        if ((long)Now - FirstInterstitialShownDataInSeconds > DaySeconds)
+        if (CountInterstitialShownPerDay != 0 && (long)Now - FirstInterstitialShownDataInSeconds > DaySeconds)
             CountInterstitialShownPerDay = 0;
     }
 

@@ -5,12 +5,13 @@ namespace Modules.Advertising;
 /// <summary>All placements by kind and name.</summary>
 public sealed class AdPlacementsController
 {
-    private readonly Dictionary<(AdModule Module, string Name), AdPlacementSpec> advertisingPlacements = [];
+    /// <summary>By the module's number: an enumeration in a key is boxed at each question, and some ask in every frame.</summary>
+    private readonly Dictionary<(int Module, string Name), AdPlacementSpec> advertisingPlacements = [];
 
     /// <summary>One of the same kind and name gives way.</summary>
-    public void AddPlacement(AdPlacementSpec placement) => advertisingPlacements[(placement.PlacementModule, placement.PlacementName)] = placement;
+    public void AddPlacement(AdPlacementSpec placement) => advertisingPlacements[((int)placement.PlacementModule, placement.PlacementName)] = placement;
 
-    public AdPlacementSpec? GetPlacement(AdModule module, string name) => advertisingPlacements.GetValueOrDefault((module, name));
+    public AdPlacementSpec? GetPlacement(AdModule module, string name) => advertisingPlacements.GetValueOrDefault(((int)module, name));
 
     /// <summary>A name that nobody has added follows the default rules of its kind.</summary>
     public bool IsAdModuleByPlacementAvailable(AdModule module, string name)

@@ -96,6 +96,17 @@ public sealed class AdvertisingManagerTest : EngineTest
         );
     }
 
+    [Fact]
+    public void Who_does_nothing_is_looked_after_without_litter()
+    {
+        rules.isNeedShowInactivityInterstitial = true;
+        rules.delayBetweenInactivityInterstitials = 60;
+        Assert.Equal(0, BytesInHundred(() => manager.IsAdModuleByPlacementAvailable(AdModule.Interstitial, "Inactivity")));
+        rules.delayBetweenInactivityInterstitials = 0;
+        backEnd.Full.IsInterstitialAvailable = false;
+        Assert.Equal(0, BytesInHundred(() => manager.IsAdModuleByPlacementAvailable(AdModule.Interstitial, "Inactivity")));
+    }
+
     /// <summary>A level waits for the answer before it goes on.</summary>
     [Fact]
     public void A_broken_rule_and_a_broken_back_end_are_answers_too()
