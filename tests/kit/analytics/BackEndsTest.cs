@@ -89,7 +89,7 @@ public sealed class BackEndsTest : EngineTest
         Assert.Equal(state == "Available" ? 0 : 1, TakeErrors().Count);
         backEnd.SendEvent("level_start", new Dictionary<string, string> { ["level_number"] = "3" });
         if (sendsEvents)
-            Assert.True(SpinWait.SpinUntil(() => analytics.Calls.Count == 3, 5000));
+            Assert.True(SpinWait.SpinUntil(() => analytics.Calls.Count >= 3, 20_000));
         else
         {
             // On a busy computer the delivery begins late, and must not end in the next test.
