@@ -52,13 +52,18 @@ public sealed class LocalServer : IDisposable
     /// <summary>What the server knows of players, by the names that it gave them.</summary>
     public IReadOnlyDictionary<string, Player> Players => players;
 
+    /// <summary>Who was asked about last; also one whom an earlier server has named.</summary>
+    public string? LastPlayer { get; private set; }
+
     /// <summary>From the next question on this player's data counts as deleted.</summary>
-    public void Delete(string id) => players[id] = players[id] with { Status = "DELETED" };
+    public void Delete(string id) => players[id] = Find(id) with { Status = "DELETED" };
 
     /// <summary>Somebody has changed the player's answer elsewhere.</summary>
-    public void SetTargeting(string id, bool isAllowed) => players[id] = players[id] with { Targeting = isAllowed };
+    public void SetTargeting(string id, bool isAllowed) => players[id] = Find(id) with { Targeting = isAllowed };
 
     public void Dispose() => Task.Run(() => web.DisposeAsync().AsTask()).Wait();
+
+    private Player Find(string id) => players.GetValueOrDefault(id) ?? new Player("", "", Targeting: true, "ACTIVE");
 
     private async Task Pass(HttpContext context, Func<Task> answer)
     {
@@ -87,7 +92,7 @@ public sealed class LocalServer : IDisposable
             (Agreement agreement) =>
             {
                 string id = $"player {players.Count + 1}";
-                players[id] = new Player(agreement.DeviceId, agreement.Idfa, agreement.Targeting, "ACTIVE");
+                players[LastPlayer = id] = new Player(agreement.DeviceId, agreement.Idfa, agreement.Targeting, "ACTIVE");
                 return Results.Json(new { appId = agreement.AppId, id, status = "ACTIVE", targeting = agreement.Targeting });
             }
         );
@@ -102,7 +107,7 @@ public sealed class LocalServer : IDisposable
             }
         );
         user.MapGet("/token/{id}", (string id) => players.ContainsKey(id) ? Results.Text(Convert.ToHexStringLower(Encoding.UTF8.GetBytes(id))) : Results.NotFound());
-        user.MapGet("/{id}", (string id) => players.TryGetValue(id, out var player) ? Results.Json(new { targeting = player.Targeting, userStatus = player.Status }) : Results.NotFound());
+        user.MapGet("/{id}", (string id) => players.TryGetValue(LastPlayer = id, out var player) ? Results.Json(new { targeting = player.Targeting, userStatus = player.Status }) : Results.NotFound());
     }
 
     public sealed record Player(string DeviceId, string AdvertisingId, bool Targeting, string Status);

@@ -21,7 +21,7 @@ while (Console.ReadLine() is not "" and var word)
     // Without a terminal it runs until it is stopped.
     if (word is null)
         Thread.Sleep(Timeout.Infinite);
-    else if (server.Players.Keys.LastOrDefault() is not { } player)
+    else if (server.LastPlayer is not { } player)
         Console.WriteLine("There is no player yet.");
     else if (word == "delete")
         server.Delete(player);
