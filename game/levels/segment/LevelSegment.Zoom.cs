@@ -9,7 +9,7 @@ public sealed partial class LevelSegment
     /// <summary>A room is shown by its lower half, where its people are.</summary>
     private const float RoomCloser = 5;
     private const float RoomMiddle = 4.5f;
-    private const float HalfPerson = 2.6f;
+    private const float HalfPerson = 3.6f;
 
     /// <summary>The shape of the screen for which rooms were measured.</summary>
     private const float UsualAspect = 0.5625f;
@@ -35,12 +35,14 @@ public sealed partial class LevelSegment
         return room.Transform.Position + new Vector3(0, RoomMiddle, 0);
     }
 
-    /// <summary>From the middle of the room to whoever stands farthest aside: nobody is cut off.</summary>
+    /// <summary>From the middle of the room to whoever stands farthest aside, with an arm that waves: nobody is cut off.</summary>
     private float ReachOfPeople(RoomMarker room)
     {
-        var people = new List<Character>();
-        GetBelow(people);
-        return people.Select(one => MathF.Abs(one.Transform.Position.X - room.Transform.Position.X) + HalfPerson).DefaultIfEmpty().Max();
+        float reach = 0;
+        foreach (var place in new[] { plumberSpawnPoint, girlSpawnPoint, thirdSpawnPoint })
+            if (place.spawnPoint is { } point)
+                reach = Math.Max(reach, MathF.Abs(point.Position.X - room.Transform.Position.X) + HalfPerson);
+        return reach;
     }
 
     /// <summary>Things are told apart by the second word of their name: "Tank_Red" is red. Without one, all of them are the same.</summary>

@@ -47,7 +47,7 @@ public sealed class DripEdge : Component, ICollisionListener
         drop.DisableParticle();
     }
 
-    protected override void Enabled() => next = Time.Now + pause / 4;
+    protected override void Enabled() => next = Time.Now + pause / 2;
 
     private void Drip(Vector3 hat, LiquidParticle drop)
     {
