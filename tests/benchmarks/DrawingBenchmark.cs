@@ -25,6 +25,13 @@ internal static class DrawingBenchmark
             Console.WriteLine("  no display: pictures are not measured");
             return;
         }
+        MeasureSegment(scene);
+        Runtime.Reset();
+        MeasureWindows();
+    }
+
+    private static void MeasureSegment(SceneRun scene)
+    {
         using var window = GameWindow.Open("benchmark", 540, 960);
         window.Draw();
         Measure.Print("draw calls, nothing moves", window.DrawCalls, 250, "");
@@ -43,6 +50,28 @@ internal static class DrawingBenchmark
         Array.Sort(times);
         Measure.Print("memory of a picture", allocated / 20.0, 0, "bytes");
         Console.WriteLine($"  a picture of 540 x 960 takes {times[times.Length / 2]:0} ms here; a graphics card needs a fraction of what software does");
-        Runtime.Reset();
+    }
+
+    /// <summary>A wide window shows more of the wall. Without a graphics card that should cost little more than the picture itself.</summary>
+    private static void MeasureWindows()
+    {
+        foreach (var (width, height) in new[] { (450, 800), (1280, 800) })
+        {
+            var scene = SceneCatalog.Start("level Bathroom1");
+            for (int i = 0; i < 200; i++)
+                scene.Frame(1 / 60.0);
+            var times = new double[30];
+            using (var window = GameWindow.Open("benchmark", width, height))
+                for (int i = 0; i < times.Length; i++)
+                {
+                    scene.Frame(1 / 60.0);
+                    long start = Stopwatch.GetTimestamp();
+                    window.Draw();
+                    times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                }
+            Array.Sort(times);
+            Console.WriteLine($"  a level in a window of {width} x {height} takes {times[times.Length / 2]:0} ms here");
+            Runtime.Reset();
+        }
     }
 }
