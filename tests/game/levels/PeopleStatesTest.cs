@@ -46,6 +46,20 @@ public sealed class PeopleStatesTest : EngineTest
     }
 
     [Fact]
+    public void A_drop_on_his_cap_startles_him_only_while_he_waits()
+    {
+        states.SetState(Idle, 2, null);
+        states.Startle(RoleInLevel.Plumber, WaterOnHead);
+        Assert.True(plumber.Does(WaterOnHead) && client.Does(Idle));
+        Frames(25, 0.1);
+        Assert.True(plumber.Does(Idle));
+
+        states.SetState(SuccessfulFinish, 2, null);
+        states.Startle(RoleInLevel.Plumber, WaterOnHead);
+        Assert.True(plumber.Does(SuccessfulFinish));
+    }
+
+    [Fact]
     public void Whoever_has_won_stays_glad()
     {
         bool isLate = false;

@@ -64,6 +64,18 @@ public sealed class FunnelTest : LiquidTest
         Assert.Equal(["full of Water", "empty"], told);
     }
 
+    [Fact]
+    public void What_ends_in_it_runs_off_and_what_comes_after_it_too()
+    {
+        Catch(6, LiquidType.Water);
+        mouth.Swallow();
+        Frames(10, 0.1);
+        Assert.Empty(Drops);
+        Catch(3, LiquidType.Water);
+        Frames(10, 0.1);
+        Assert.Empty(Drops);
+    }
+
     /// <summary>Drops of each call lie in the mouth, apart from each other.</summary>
     private void Catch(int count, LiquidType liquid)
     {

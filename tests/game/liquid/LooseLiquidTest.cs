@@ -27,6 +27,24 @@ public sealed class LooseLiquidTest : LiquidTest
     }
 
     [Fact]
+    public void Spilled_drops_burst_on_a_rim_and_one_now_and_then_meets_a_hat()
+    {
+        var walls = Assets.Load<SceneObject>("Prefabs/Rooms/Walls")!.Copy(Segment.Transform);
+        var rim = walls.GetBelow<DripEdge>()!;
+        List<LiquidType> met = [];
+        rim.OnHatMet += met.Add;
+        bool isBusy = true;
+        rim.FindHat = () => isBusy ? null : new Vector3(4, -9, 0);
+        Source(new Vector3(-3, -2, 0), LiquidType.Acid, life: 9).Play();
+        Frames(80, 0.1);
+        Assert.Empty(met);
+        isBusy = false;
+        Frames(20, 0.1);
+        Assert.Equal([LiquidType.Acid], met);
+        Assert.DoesNotContain(Drops, static drop => drop.Transform.Position.Y < -5);
+    }
+
+    [Fact]
     public void A_source_that_nobody_sees_stays_silent_until_it_is_played_again()
     {
         var source = Source(new Vector3(0, 21, 0));
