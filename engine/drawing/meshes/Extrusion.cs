@@ -37,11 +37,40 @@ public sealed partial class MeshBuilder
             float side = isFront ? -1 : 1;
             return (new Vector3(at, side * (half - edge + edge * Cos(a))), new Vector3(-inwards[i] * Sin(a), side * Cos(a)), at);
         });
-        var flat = new Vector2[count];
-        for (int i = 0; i < count; i++)
-            flat[i] = contour[i] + inwards[i] * edge;
+        var flat = FaceOf(contour, inwards, edge);
         Fill(flat, -half);
         Fill(flat, half);
+    }
+
+    /// <summary>In sharp corners the round edges of both sides cross, and such a face could not be filled: there it ends where they meet.</summary>
+    private Vector2[] FaceOf(Vector2[] contour, Vector2[] inwards, float edge)
+    {
+        var face = new Vector2[contour.Length];
+        for (int i = 0; i < face.Length; i++)
+            face[i] = contour[i] + inwards[i] * edge;
+        if (Triangulation.Of(face).Count == face.Length - 2)
+            return face;
+
+        // The drawing library cuts shapes exactly, but only large ones.
+        const float Large = 1000;
+        using var shape = new SKPath();
+        shape.AddPoly(Array.ConvertAll(contour, static point => new SKPoint(point.X * Large, -point.Y * Large)), close: true);
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * edge * Large };
+        using var rim = pen.GetFillPath(shape);
+        using var rest = rim is null ? null : shape.Op(rim, SKPathOp.Difference);
+        if (rest is null || rest.IsEmpty)
+            return face;
+        rest.Transform(SKMatrix.CreateScale(1 / Large, 1 / Large));
+        return Contours(rest) is { Count: > 0 } parts ? parts.MaxBy(Area)! : face;
+    }
+
+    /// <summary>Twice as much, and below 0 where it runs clockwise.</summary>
+    private static float Area(IReadOnlyList<Vector2> outline)
+    {
+        float area = 0;
+        for (int i = 0; i < outline.Count; i++)
+            area += outline[i].X * outline[(i + 1) % outline.Count].Y - outline[i].Y * outline[(i + 1) % outline.Count].X;
+        return area;
     }
 
     private void Fill(Vector2[] outline, float z)
@@ -64,15 +93,12 @@ public sealed partial class MeshBuilder
                 continue;
             int count = Math.Max(12, (int)(measure.Length * size * 12 * Detail * fineness));
             var points = new Vector2[count];
-            float area = 0;
             for (int i = 0; i < count; i++)
             {
                 var at = measure.GetPosition(measure.Length * i / count);
                 points[i] = new Vector2(at.X, -at.Y);
             }
-            for (int i = 0; i < count; i++)
-                area += points[i].X * points[(i + 1) % count].Y - points[i].Y * points[(i + 1) % count].X;
-            if (area < 0)
+            if (Area(points) < 0)
                 Array.Reverse(points);
             found.Add(points);
         } while (measure.NextContour());

@@ -21,6 +21,21 @@ public sealed class MeshBuilderTest
         ["extrusion"] = static one => one.Extrude("M0,0 L2,0 L2,2 L1,1 L0,2 Z", 0.3f, 0.1f),
     };
 
+    /// <summary>An arrowhead, a splinter: where the round edges cross, the face must not fall out.</summary>
+    [Fact]
+    public void SharpExtrusionsHaveAFace()
+    {
+        var mesh = new MeshBuilder().Extrude("M-0.5,-0.4 L0.6,0 L-0.5,0.4 Z", 0.2f, 0.1f).Build();
+        float face = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position, mesh.Vertices[mesh.Indices[i + 2]].Position);
+            if (a.Z < -0.199f && b.Z < -0.199f && c.Z < -0.199f)
+                face += Vector3.Cross(b - a, c - a).Length() / 2;
+        }
+        Assert.InRange(face, 0.15f, 0.2f);
+    }
+
     /// <summary>Outlines are drawn with the back faces of a bigger copy: one triangle turned inside out, or a normal that is none, and it tears.</summary>
     [Theory]
     [MemberData(nameof(Shapes))]
