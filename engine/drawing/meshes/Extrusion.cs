@@ -53,8 +53,9 @@ public sealed partial class MeshBuilder
 
         // The drawing library cuts shapes exactly, but only large ones.
         const float Large = 1000;
-        using var shape = new SKPath();
-        shape.AddPoly(Array.ConvertAll(contour, static point => new SKPoint(point.X * Large, -point.Y * Large)), close: true);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(Array.ConvertAll(contour, static point => new SKPoint(point.X * Large, -point.Y * Large)), close: true);
+        using var shape = builder.Detach();
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * edge * Large };
         using var rim = pen.GetFillPath(shape);
         using var rest = rim is null ? null : shape.Op(rim, SKPathOp.Difference);
