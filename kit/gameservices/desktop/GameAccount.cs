@@ -4,7 +4,7 @@ namespace Modules.General.GooglePlayGameServices;
 /// What the desktop's game services know of a player: a file that stands for the cloud. Other devices of his may write it, too;
 /// whoever has not seen their last copy may not save over it.
 /// </summary>
-internal sealed class GameAccount
+public sealed class GameAccount
 {
     private static string File => Path.Combine(Folders.PersistentData, "game-services.json");
 
