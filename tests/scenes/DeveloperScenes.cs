@@ -1,6 +1,7 @@
 using DevMenu;
 using Kvor.Services;
 using Kvor.Tuning;
+using Modules.UiKit;
 using UaMenu.V2;
 
 namespace Scenes;
@@ -25,6 +26,8 @@ public sealed class DeveloperScenes : SceneBook
         int coins = Hub.CurrencyService.GetMoney();
         yield return Do("a million coins", () => Press("Добавить 1000000 денег"));
         yield return Until("they are there", () => Hub.CurrencyService.GetMoney() == coins + 1_000_000);
+        yield return Do("every skin", () => Press("Открыть всё в коллекциях"));
+        yield return Until("the gallery has them", static () => RewardsPool.Service!.Rewards["AllPlumbers"].TrueForAll(static one => RewardsPool.Service.IsReceived(one.Id)));
         yield return Do("throw the list up", () => Hand.Drag(Page, new Vector2(0, 300)));
         yield return Watch("it coasts", 1);
         yield return Do("which level?", () => Hand.Click(List("Выбрать уровень")));

@@ -34,7 +34,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
         Add("money", $"Добавить {Money} денег", () => currency.EarnMoney(Money));
         Add("stars", $"Добавить {Stars} звёзд", () => currency.EarnStars(Stars));
         Add("keys", $"Добавить {Keys} ключа", () => currency.EarnKeys(Keys));
-        Add("skins", "Открыть всё в коллекциях", shop.OpenAllItems);
+        Add("skins", "Открыть всё в коллекциях", OpenCollections);
         devContent.AddWidget(
             new DropdownModel
             {
@@ -96,6 +96,13 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
     {
         if (theme != ThemeType.None)
             levels.UpdateTheme(theme);
+    }
+
+    /// <summary>One by one, as if each were won: so the gallery hears of it, too.</summary>
+    private void OpenCollections()
+    {
+        foreach (var item in shop.AllItems.ToList())
+            shop.TryUnlockItem(item.InventoryItem, select: false);
     }
 
     private void WinLevel()
