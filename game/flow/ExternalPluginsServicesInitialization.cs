@@ -105,7 +105,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
     {
         game.isNeedShowCrossPromo = true;
         promotions.xPromoFirstInterstitialShowNumber = promotions.xPromoIntersititalPresentationOffset = 1;
-        promotions.crossPromoInGameSettings = InGameWindowSettings.Instance.Placements;
+        PromotionLook.Instance.PutOn(promotions);
     }
 
     /// <summary>From now on the statistics hear of levels.</summary>

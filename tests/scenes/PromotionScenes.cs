@@ -95,7 +95,9 @@ public sealed class PromotionScenes : SceneBook
         Stage.Camera();
         Network.Pretended = true;
         var tracker = new Diary();
-        CrossPromoService.Instance.Initialize(CrossPromoSettings.Instance, new Player(), new CrossPromoAbTestData { crossPromoInGameSettings = InGameWindowSettings.Instance.Placements }, tracker);
+        var data = new CrossPromoAbTestData();
+        PromotionLook.Instance.PutOn(data);
+        CrossPromoService.Instance.Initialize(CrossPromoSettings.Instance, new Player(), data, tracker);
         return tracker;
     }
 
