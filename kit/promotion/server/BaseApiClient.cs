@@ -60,7 +60,7 @@ public abstract class BaseApiClient : IApiClient
     {
         CheckReady();
         using var either = CancellationTokenSource.CreateLinkedTokenSource(mainCycleCancellationTokenSource!.Token, token);
-        var request = new DownloadFileRequest(url, path, eTag, either.Token);
+        var request = new DownloadFileRequest(url, path, Marked(eTag), either.Token);
         downloadingQueue.Enqueue(request);
         return await request.Task;
     }
@@ -74,6 +74,9 @@ public abstract class BaseApiClient : IApiClient
     }
 
     protected static void Log(string message) => CrossPromoDebug.Log(CrossPromoDebug.ApiClient, message);
+
+    /// <summary>The answer's mark comes without its quotes, and a server knows it only with them.</summary>
+    private static string? Marked(string? eTag) => eTag is null ? null : eTag.StartsWith("W/", StringComparison.Ordinal) ? $"{eTag}\"" : $"\"{eTag}\"";
 
     private static bool IsPrivate(string endpoint) => Uri.TryCreate(endpoint, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback);
 

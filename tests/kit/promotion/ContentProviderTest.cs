@@ -13,8 +13,8 @@ public sealed class ContentProviderTest : EngineTest
     public ContentProviderTest()
     {
         Services.CreateServiceSingleton<IAdvertisingIdentifier, AdvertisingIdentifierService>();
-        server.Files["/promotions/v2/grouped"] = ("{}", "1");
-        server.Files["/film"] = ("first", "a");
+        server.Files["/promotions/v2/grouped"] = ("{}", "\"1\"");
+        server.Files["/film"] = ("first", "\"a\"");
         client = new ApiClient(server.Address, "game", "key");
         Finish(async () =>
         {
@@ -51,10 +51,14 @@ public sealed class ContentProviderTest : EngineTest
         Assert.Equal([200, 304], Codes);
 
         Age(days: 3);
-        server.Files["/film"] = ("second", "b");
+        server.Files["/film"] = ("second", "W/\"b\"");
         cache = new ContentProvider(Root, client);
         Assert.Equal("second", File.ReadAllText(Get(cache)!.Path));
         Assert.False(File.Exists(both[0]!.Path));
+
+        Age(days: 3);
+        Get(new ContentProvider(Root, client));
+        Assert.Equal([200, 304, 200, 304], Codes);
     }
 
     [Fact]
@@ -68,7 +72,7 @@ public sealed class ContentProviderTest : EngineTest
         var old = Get(cache)!;
         Assert.Equal("first", File.ReadAllText(old.Path));
 
-        server.Files["/film"] = ("second", "b");
+        server.Files["/film"] = ("second", "W/\"b\"");
         old.RetainReference();
         Assert.Equal("second", File.ReadAllText(Get(cache)!.Path));
         Assert.True(File.Exists(old.Path));
