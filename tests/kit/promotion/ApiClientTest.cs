@@ -9,6 +9,7 @@ public sealed class ApiClientTest : EngineTest
 
     public ApiClientTest()
     {
+        Network.Pretended = true;
         Services.CreateServiceSingleton<IAdvertisingIdentifier, AdvertisingIdentifierService>();
         server.Files["/promotions/v2/grouped"] = ("""{ "xPromo_Window": [{ "Arts": [{ "ContentType": "VIDEO" }] }] }""", "1");
     }

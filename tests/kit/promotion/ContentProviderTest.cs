@@ -12,6 +12,7 @@ public sealed class ContentProviderTest : EngineTest
 
     public ContentProviderTest()
     {
+        Network.Pretended = true;
         Services.CreateServiceSingleton<IAdvertisingIdentifier, AdvertisingIdentifierService>();
         server.Files["/promotions/v2/grouped"] = ("{}", "\"1\"");
         server.Files["/film"] = ("first", "\"a\"");
