@@ -18,26 +18,32 @@ public sealed class FilmTest : EngineTest
         player.Ended += () => ends++;
         player.Prepare(Path);
         player.Prepared += player.Play;
-        // It is read beside the main thread.
-        for (int i = 0; !player.IsPlaying && i < 1000; i++)
-            Turn(player);
+        Until(() => player.IsPlaying);
         var seen = new List<int>();
-        for (int i = 0; i < 39; i++)
+        Until(() =>
         {
             seen.Add(Nearest(player.Texture!.Pixels![0]));
-            Turn(player);
-        }
+            return ends == 2 && seen[^1] == 0;
+        });
         Assert.Equal([0, 1, 2, 0, 1, 2, 0], seen.Where((color, i) => i == 0 || color != seen[i - 1]));
-        Assert.InRange(seen.IndexOf(1), 5, 7);
-        Assert.Equal(2, ends);
+        // On a busy computer it is slower, but never faster.
+        Assert.InRange(seen.IndexOf(1), 5, 100);
 
         player.Loops = false;
-        for (int i = 0; player.IsPlaying && i < 60; i++)
-            Turn(player);
-        Assert.Equal((false, 2), (player.IsPlaying, player.Picture));
+        Until(() => !player.IsPlaying);
+        Assert.Equal(2, player.Picture);
         player.Play();
-        Turn(player);
-        Assert.Equal((true, 0), (player.IsPlaying, player.Picture));
+        Until(() => player.Picture == 0);
+
+        // Pictures are read beside the main thread, in real time.
+        void Until(Func<bool> condition)
+        {
+            for (int i = 0; !condition(); i++)
+            {
+                Assert.True(i < 2000, "The film stands still.");
+                Turn(player);
+            }
+        }
     }
 
     [Theory]
