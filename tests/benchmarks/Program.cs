@@ -15,6 +15,7 @@ using Benchmarks;
     ("pictures", PictureBenchmark.Run),
     ("pipes", PipeBenchmark.Run),
     ("play", PlayBenchmark.Run),
+    ("prizes", PrizeBenchmark.Run),
     ("ropes", RopeBenchmark.Run),
     ("sand", SandBenchmark.Run),
     ("scheduler", SchedulerBenchmark.Run),
