@@ -62,6 +62,44 @@ public sealed class PrizeScenes : SceneBook
         yield return Check("and the coins came, too", () => paid == 120);
     }
 
+    /// <summary>After the first level, the second, and so on, as long as there are no three keys.</summary>
+    private static string[] FirstPlaces { get; } =
+        [
+            UiScreenType.SingleChest, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop, UiScreenType.Builder, UiScreenType.Roulette,
+            UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.ThreeItemShop, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
+        ];
+
+    /// <summary>Whatever comes between the first levels, one after another. Segments are won as soon as they are there.</summary>
+    public IEnumerable<SceneStep> BetweenLevels(string levels = "14")
+    {
+        var met = new SortedDictionary<int, string>();
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
+        foreach (var step in PlayersRound.Go(WinAtOnce, int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture)))
+        {
+            // Nothing but these counts as a place of its own.
+            if (Place is { } place and (UiScreenType.SingleChest or UiScreenType.ChestRoom or UiScreenType.Builder or UiScreenType.ThreeItemShop or UiScreenType.Roulette))
+            {
+                int won = ServicesHub.Instance.PlayerDataService.CurrentLevel - 1;
+                string before = met.GetValueOrDefault(won, "");
+                if (!before.EndsWith(place, StringComparison.Ordinal))
+                    met[won] = $"{before} {place}".Trim();
+            }
+            yield return step;
+        }
+        yield return Check(
+            "each has had its turn",
+            () => $"{string.Join(", ", met.Values)}, ".StartsWith(
+                string.Concat(FirstPlaces.Take(met.Count).Select(static place => $"{place}, ")), StringComparison.Ordinal)
+        );
+
+        static IEnumerable<SceneStep> WinAtOnce()
+        {
+            yield return Watch("look who is there", 0.5f);
+            yield return Do("win", static () => Levels.ActiveLevel!.FinishActiveSegment(true));
+        }
+    }
+
     /// <summary>The first level is won: somebody knocks in a chest.</summary>
     public IEnumerable<SceneStep> FirstChest()
     {

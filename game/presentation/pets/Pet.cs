@@ -33,6 +33,9 @@ public sealed partial class Pet : Component
     private double lastFlipTime;
     private Vector3 flyAroundCenter;
     private Vector3 flyAroundNextPoint;
+
+    /// <summary>Where its parent was: a window that comes in, or a chest that hops, takes it along.</summary>
+    private Vector3 lastHome;
     private Vector3 flipOffset;
     private Tween? flipSequence;
     private bool enableTrail = true;
@@ -58,6 +61,7 @@ public sealed partial class Pet : Component
         flyAroundPower = Data.FlyAroundSpeed * 0.001f;
         flyAroundFlipTimeout = Data.FlyAroundFlipTimeout;
         flyAroundCenter = physicPoint.position = Transform.Position;
+        lastHome = Home;
         FlyToNextPoint();
     }
 
@@ -128,8 +132,15 @@ public sealed partial class Pet : Component
         }
     }
 
+    private Vector3 Home => Transform.Parent?.Position ?? default;
+
     private void Hover()
     {
+        var moved = Home - lastHome;
+        lastHome += moved;
+        flyAroundCenter += moved;
+        flyAroundNextPoint += moved;
+        physicPoint.position += moved;
         if (flyAroundRadius > 0)
         {
             Chase(flyAroundPower);
