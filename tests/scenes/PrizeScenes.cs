@@ -69,8 +69,8 @@ public sealed class PrizeScenes : SceneBook
             UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.ThreeItemShop, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
         ];
 
-    /// <summary>Whatever comes between the first levels, one after another. Segments are won as soon as they are there.</summary>
-    public IEnumerable<SceneStep> BetweenLevels(string levels = "14")
+    /// <summary>Whatever comes between the first levels, one after another: "between-levels 14". Segments are won as soon as they are there.</summary>
+    public IEnumerable<SceneStep> BetweenLevels(string levels = "7")
     {
         var met = new SortedDictionary<int, string>();
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
