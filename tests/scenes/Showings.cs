@@ -33,22 +33,26 @@ public static class Showings
 
     public static void Show(string key) => UiManager.Instance!.Show(key, SettingsOf(key), null);
 
-    private static IScreenSettings? SettingsOf(string key)
+    /// <summary>What the game itself would hand to it.</summary>
+    public static IScreenSettings? SettingsOf(string key)
     {
         var hub = ServicesHub.Instance;
         var flow = GameManager.Instance!.Sequencer!;
         return key switch
         {
             UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, hub.ShopService, hub.CurrencyService),
-            UiScreenType.SingleChest => new CustomSingleChestSettings(),
-            UiScreenType.ChestRoom => new CustomChestRoomSettings(hub.Chests.NineChests),
+            UiScreenType.SingleChest => new CustomSingleChestSettings(hub.PlayerDataService),
+            UiScreenType.ChestRoom => new CustomChestRoomSettings(hub.Chests.NineChests, hub.PlayerDataService),
             UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = hub.CurrencyService.GetMoney },
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, hub.CurrencyService),
+            UiScreenType.PowerMeter3D => new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Coins(100), GetRewardForSlot = static slot => Coins(100 * slot) },
             UiPopupType.Message => new PopupMessageSettings { Message = "Hello" },
             UiPopupType.Unlock or UiPopupType.NewItemUnlock => new PopupUnlockSettings { RewardAmount = 500 },
             _ => StateOf(key) is { } state ? flow.GetState(state)!.Settings : null,
         };
     }
+
+    private static Reward Coins(int amount) => Reward.CreateCurrencyReward(amount, icon: null);
 
     /// <summary>Of a screen whose state keeps its settings.</summary>
     private static string? StateOf(string key) =>

@@ -5,6 +5,7 @@ using Kvor.Town;
 using Modules.General;
 using Modules.UiKit;
 using Quellan.Game;
+using Scenes;
 
 namespace Tests;
 
@@ -77,7 +78,7 @@ public sealed class TemplatesTest : EngineTest
     {
         if (Manager.ScreenManager.ContainsItem(key))
         {
-            Manager.Show(key, SettingsOf(key), null);
+            Manager.Show(key, Showings.SettingsOf(key), null);
             WaitUntil($"{key} is there", static () => Manager.ScreenManager.ActiveItem is { IsInteractable: true });
             bool isGone = false;
             Manager.ScreenManager.HideCurrent(null, () => isGone = true);
@@ -85,7 +86,7 @@ public sealed class TemplatesTest : EngineTest
             Assert.Empty(Manager.ScreenManager.CurrentlyAnimatingItems);
             return;
         }
-        var popup = Manager.PopupManager.Show<UiPopup>(key, SettingsOf(key), null)!;
+        var popup = Manager.PopupManager.Show<UiPopup>(key, Showings.SettingsOf(key), null)!;
         bool isShown = false, isHidden = false;
         popup.AddShownCallback(() => isShown = true);
         WaitUntil($"{key} is there", () => isShown);
@@ -132,22 +133,5 @@ public sealed class TemplatesTest : EngineTest
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (field.FieldType.IsSubclassOf(typeof(Delegate)))
                     yield return field;
-    }
-
-    private static IScreenSettings? SettingsOf(string key)
-    {
-        var flow = GameManager.Instance!.Sequencer!;
-        return key switch
-        {
-            UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, Hub.ShopService, Hub.CurrencyService),
-            UiScreenType.SingleChest => new CustomSingleChestSettings(Hub.PlayerDataService),
-            UiScreenType.ChestRoom => new CustomChestRoomSettings(Hub.Chests.NineChests, Hub.PlayerDataService),
-            UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = Hub.CurrencyService.GetMoney },
-            UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, Hub.CurrencyService),
-            UiScreenType.PowerMeter3D => new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Reward.CreateCurrencyReward(100, icon: null), GetRewardForSlot = static slot => Reward.CreateCurrencyReward(100 * slot, icon: null) },
-            UiPopupType.Message => new PopupMessageSettings { Message = "Hello" },
-            UiPopupType.Unlock or UiPopupType.NewItemUnlock => new PopupUnlockSettings { RewardAmount = 500 },
-            _ => flow.GetState(key switch { UiScreenType.Main => State.Main, UiScreenType.Ingame => State.Game, UiScreenType.Roulette => State.Roulette, UiScreenType.PowerMeter => State.PowerMeter, UiScreenType.ThreeItemShop => State.ItemStore, UiPopupType.Settings => State.Settings, _ => null })?.Settings,
-        };
     }
 }
