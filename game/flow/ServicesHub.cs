@@ -30,7 +30,14 @@ public sealed class ServicesHub
         container.AddSingletonService<VibrationService, IVibrationService>();
         container.AddSingletonService<InputService, IInputService>();
         container.AddSingletonService<PlayerDataServiceImpl, IPlayerDataService>();
-        container.AddSingletonService<UaServiceImpl, IUaService>();
+        container.AddSingletonService<UaServiceImpl, IUaService>(static hub => new UaServiceImpl(
+            hub.GetRequiredService<ITimeService>(),
+            hub.GetRequiredService<ICurrencyService>(),
+            hub.GetRequiredService<IPrefsService>(),
+            hub.GetRequiredService<IPlayerDataService>(),
+            hub.GetRequiredService<ILevelService>(),
+            findShop: hub.GetRequiredService<IShopService>
+        ));
         container.CreateService<LevelService>().BindTo<ILevelService>().BindTo<IPlayground>().AsSingleton();
         container.AddSingletonService<CurrencyServiceImpl, ICurrencyService>();
         container.AddSingletonService<ResultService, IResultService>();

@@ -8,11 +8,12 @@ public sealed class UaServiceImpl : IUaService
 {
     private readonly ITimeService timeService;
 
-    public UaServiceImpl(ITimeService timeService, ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, IShopService shop)
+    /// <param name="findShop">Asked by those who open all collections. The camera asks for this service long before anybody needs a shop.</param>
+    public UaServiceImpl(ITimeService timeService, ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, Func<IShopService> findShop)
     {
         this.timeService = timeService;
         DevContent.OnActiveStateChanged += HoldTheGame;
-        Misc = new MiscImpl(currency, prefs, player, levels, shop, Gui);
+        Misc = new MiscImpl(currency, prefs, player, levels, findShop, Gui);
     }
 
     public CameraImpl Camera { get; } = new();

@@ -6,7 +6,7 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Tuning;
 
-public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, IShopService shop, IGui gui) : IMisc, IWidgetsCreator
+public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, Func<IShopService> findShop, IGui gui) : IMisc, IWidgetsCreator
 {
     private const int Money = 1_000_000;
     private const int Stars = 500;
@@ -101,6 +101,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
     /// <summary>One by one, as if each were won: so the gallery hears of it, too.</summary>
     private void OpenCollections()
     {
+        var shop = findShop();
         foreach (var item in shop.AllItems.ToList())
             shop.TryUnlockItem(item.InventoryItem, select: false);
     }
