@@ -139,6 +139,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
         if (Id == 0 && texture.Pixels is { } first)
         {
             Load(first);
+            texture.Sent();
             Filter(texture, LinearBetweenMips);
             return;
         }

@@ -20,6 +20,7 @@ internal static class DeviceThings
     {
         // After a level much is free at once, and the next one wants room.
         bool isDue = ++frames % FramesBetween == 0 || releases != Assets.Releases;
+        bool wasReleased = releases != Assets.Releases;
         releases = Assets.Releases;
         if (!isDue)
             return;
@@ -30,6 +31,8 @@ internal static class DeviceThings
             kept[i].Thing.Dispose();
             kept.RemoveAt(i);
         }
+        if (wasReleased)
+            SoftwareDriver.GiveMemoryBack();
     }
 
     public static void Clear()

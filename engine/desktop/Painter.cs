@@ -147,7 +147,7 @@ internal sealed partial class Painter : IDisposable
         for (; blended < to && list[blended].Material.Blend == Blend.Solid; blended++)
             DrawSolid(list[blended], look, sight, isUpsideDown);
         for (int i = from; i < blended; i++)
-            if (list[i].Material.HasOutline && look == Pass.Surface)
+            if (list[i].Material.HasOutline && list[i].Mesh.HasOutline && look == Pass.Surface)
                 DrawSolid(list[i], Pass.Outline, sight, isUpsideDown);
 
         Rlgl.DisableDepthMask();

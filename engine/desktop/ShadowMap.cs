@@ -101,7 +101,7 @@ internal sealed class ShadowMap : IDisposable
         return false;
     }
 
-    private static bool Casts(in DrawCommand command) => command.Material.CastsShadow && command.Material.Blend == Blend.Solid;
+    private static bool Casts(in DrawCommand command) => command.Material.CastsShadow && command.Material.Blend == Blend.Solid && command.Mesh.CastsShadow;
 
     private static float MiddleOfCasters(DrawList list, in Matrix4x4 view)
     {

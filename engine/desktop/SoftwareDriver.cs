@@ -20,13 +20,18 @@ internal static partial class SoftwareDriver
     public static bool IsExpected => OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") && !File.Exists("/dev/nvidiactl") && !File.Exists("/dev/dxg");
 
     /// <summary>Such a driver frees its memory after each picture. The C library must not hand it back to the system: fetching it anew took longer than drawing.</summary>
-    public static void KeepMemory()
+    public static void KeepMemory() => Try(static () => SetAllocator(TrimThreshold, 1 << 30));
+
+    /// <summary>Between levels, when much has become free: what is kept for pictures is only what they need.</summary>
+    public static void GiveMemoryBack() => Try(static () => Trim(0));
+
+    private static void Try(Func<int> call)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetAllocator(TrimThreshold, 1 << 30);
+            _ = call();
         }
         catch (Exception fault) when (fault is EntryPointNotFoundException or DllNotFoundException)
         {
@@ -47,6 +52,9 @@ internal static partial class SoftwareDriver
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetAllocator(int what, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint keep);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
     private static partial nint GetText(int what);

@@ -40,6 +40,12 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     /// <summary>The box that decides whether it is seen. Set it by hand where a shader moves the vertices.</summary>
     public (Vector3 Low, Vector3 High) Bounds { get; set; }
 
+    /// <summary>Off where no corner has one: then nothing is drawn for it.</summary>
+    internal bool HasOutline { get; set; } = true;
+
+    /// <inheritdoc cref="HasOutline"/>
+    internal bool CastsShadow { get; set; } = true;
+
     /// <summary>Grows with every change, so that the drawing side sends only what is new.</summary>
     public int Version { get; private set; }
 

@@ -11,6 +11,9 @@ public class Texture : EngineObject
     /// <summary>Colours with premultiplied alpha. Call <see cref="Changed"/> after writing into them.</summary>
     public ColorBytes[]? Pixels { get; private set; }
 
+    /// <summary>Nobody changes it: once the window has it, its pixels need not stay here, too.</summary>
+    internal bool IsFinal { get; init; }
+
     /// <summary>Repeats beyond its edges instead of stretching its last pixels.</summary>
     public bool Repeats { get; set; }
 
@@ -41,6 +44,13 @@ public class Texture : EngineObject
         OnDevice?.Dispose();
         OnDevice = null;
         Changed();
+    }
+
+    /// <summary>The window has its own copy.</summary>
+    internal void Sent()
+    {
+        if (IsFinal)
+            Pixels = null;
     }
 
     /// <summary>Lets go of the picture. Whoever still holds it sees "none".</summary>

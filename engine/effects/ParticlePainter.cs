@@ -17,6 +17,7 @@ internal sealed class ParticlePainter(ParticleEffect effect)
         if (count == 0)
             return;
         sheet.MakeRoom(count, corners, effect.Model is { } model ? model.Indices : pictureTriangles);
+        (sheet.Mesh.HasOutline, sheet.Mesh.CastsShadow) = (effect.Model?.HasOutline ?? true, effect.Model?.CastsShadow ?? true);
         var room = sheet.Mesh.Edit();
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (int i = 0; i < count; i++)

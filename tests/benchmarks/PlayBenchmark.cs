@@ -69,7 +69,7 @@ internal static class PlayBenchmark
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
         var player = new SceneRun("play", PlayersRound.Go(Win));
         while (won < Segments)
-            Frame(window, ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.Name ?? $"\"{player.Step!.Name}\"", () => player.Frame(FrameSeconds));
+            Frame(window, Place, () => player.Frame(FrameSeconds));
         Measure.Print($"memory after {Segments} segments", MemoryInUse(), hasDisplay ? 600 : 400, "MB");
         foreach (var (game, picture, where) in frames.OrderByDescending(static frame => frame.Game + frame.Picture).Take(FramesTold))
             Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
@@ -88,6 +88,9 @@ internal static class PlayBenchmark
                 Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
         });
     }
+
+    private static string Place =>
+        ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment?.Name ?? $"'{UiManager.Instance?.ScreenManager.ActiveItem?.ItemType}'";
 
     private static long MemoryInUse() => Process.GetCurrentProcess().WorkingSet64 >> 20;
 

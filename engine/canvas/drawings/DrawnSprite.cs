@@ -69,7 +69,7 @@ public abstract class DrawnSprite : Sprite
         {
             memory.Free();
         }
-        return new Sprite(new Texture(info.Width, info.Height, pixels) { Name = GetType().Name })
+        return new Sprite(new Texture(info.Width, info.Height, pixels) { Name = GetType().Name, IsFinal = true })
         {
             Margin = new Vector4(left, bottom, right, top),
             Border = ends > 0 ? new Vector4(left + ends, 0, right + ends, 0) : default,

@@ -82,7 +82,12 @@ public sealed partial class MeshBuilder
     {
         if (corners.Count > ushort.MaxValue)
             throw new InvalidOperationException($"A mesh of {corners.Count} corners is too large: {ushort.MaxValue} is the most. Build it of several meshes.");
-        var mesh = new Mesh { Name = name };
+        var mesh = new Mesh
+        {
+            Name = name,
+            HasOutline = corners.Exists(static corner => corner.Color.A > 0),
+            CastsShadow = corners.Exists(static corner => ((int)corner.Finish.Y & 1) == 0),
+        };
         var ends = new int[parts.Count];
         var all = new List<ushort>();
         for (int i = 0; i < ends.Length; i++)
