@@ -14,6 +14,8 @@ internal static class ScreensBenchmark
     {
         string[] keys = [.. Showings.Keys];
         Runtime.Reset();
+        // A new player, and none who has ever played here.
+        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
         Showings.Begin(WaitUntil);
         foreach (string key in keys)
         {
