@@ -30,7 +30,6 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
         ["Ingame: SKIP"] = 0.1,
         ["Collections: Thing"] = 3,
         ["Collections: Button"] = 3,
-        ["Collections: Tab"] = 2,
     };
 
     private readonly Dictionary<string, int> pressed = [];
