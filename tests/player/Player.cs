@@ -34,6 +34,9 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
 
     private readonly Dictionary<string, int> pressed = [];
     private LevelSegmentBase? played;
+
+    /// <summary>In which he has pressed the way out already.</summary>
+    private LevelSegmentBase? gaveUp;
     private int films;
 
     /// <summary>Until the next thing is done.</summary>
@@ -103,6 +106,9 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
     {
         if (Offer.FindAll().Find(static one => one.GivesUp) is { } way)
         {
+            if (gaveUp is not null && gaveUp == played)
+                machine.Diary.Blame($"{way} does nothing");
+            gaveUp = played;
             machine.Diary.Write($"nothing goes on: he presses {way}");
             Hand.Click(way.Button);
             machine.Wait(1);

@@ -122,6 +122,17 @@ public sealed class GameScenes : Solver
             Hand.GoOn("Continue")
         );
 
+    /// <summary>Whoever goes home can play again, and go home again.</summary>
+    public IEnumerable<SceneStep> HomeAndBack() =>
+        Join(
+            Begin(LevelType.LevelFebruaryGas1),
+            Hand.GoOn("Home"),
+            Hand.GoOn("PLAY"),
+            [Until("a segment is there", static () => Segment is not null), Watch("look who is waiting", 2)],
+            Hand.GoOn("Home"),
+            [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })]
+        );
+
     /// <summary>No room: the plumber alone, and two jars that want different things.</summary>
     public IEnumerable<SceneStep> RoomlessSegment() =>
         Join(

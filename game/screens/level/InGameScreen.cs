@@ -79,7 +79,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
         restartButton.Clicked += Restart;
         skipSegmentRewardButton.OnRewardedVideoButtonShow += SkipSegment;
         // The level begins before its screen is there; or an advertisement stands between, and it begins later.
-        isHudReady = false;
+        (CanPressReplay, isReplay, isHudReady) = (true, false, false);
         if (levels.ActiveLevel is { ActiveSegment: not null } level)
             ShowMenu(level);
     }
