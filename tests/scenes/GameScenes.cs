@@ -125,7 +125,7 @@ public sealed class GameScenes : Solver
     /// <summary>Whoever goes home can play again, and go home again.</summary>
     public IEnumerable<SceneStep> HomeAndBack() =>
         Join(
-            Begin(LevelType.LevelFebruaryGas1),
+            Begin(LevelType.LevelFebruaryKitchen1),
             Hand.GoOn("Home"),
             Hand.GoOn("PLAY"),
             [Until("a segment is there", static () => Segment is not null), Watch("look who is waiting", 2)],
