@@ -3,7 +3,7 @@ using Modules.General;
 namespace Modules.Advertising;
 
 /// <summary>For games without rules of their own: interruptions may come from the first level on.</summary>
-public sealed class DefaultAdvertisingTestData : IInGameAdvertisingAbTestData
+public class DefaultAdvertisingTestData : IInGameAdvertisingAbTestData
 {
     public Dictionary<AdModule, float> advertisingAvailabilityEventInfo { get; set; } =
         new()
