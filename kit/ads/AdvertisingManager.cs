@@ -28,7 +28,7 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
     private ICrossPromoAdvertisingAbTestData CrossPromoData =>
         crossPromoAdvertisingAbTestData ?? throw new InvalidOperationException("Empty value for advertisingAbTestData.");
 
-    private bool IsInterstitialDelayEnded => (DateTime.Now - lastInterstitialShowDateTime).TotalSeconds >= Data.delayBetweenInterstitials;
+    private bool IsInterstitialDelayEnded => (Time.LocalNow - lastInterstitialShowDateTime).TotalSeconds >= Data.delayBetweenInterstitials;
 
     private bool IsCrossPromoAvailable => adPlacementsController.GetPlacement(AdModule.Interstitial, AdPlacementType.DefaultCrossPromoPlacement) is { IsAvailable: true };
 
@@ -118,7 +118,7 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
         base.Controller_OnAdHide(module, result, errorDescription, adIdentifier);
         if (module == AdModule.Banner)
             return;
-        lastInterstitialShowDateTime = DateTime.Now;
+        lastInterstitialShowDateTime = Time.LocalNow;
         Services.SoundManager?.SetBlocked(false, muteReason);
     }
 

@@ -166,17 +166,17 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     {
         if (module == AdModule.Banner && result == AdActionResultType.Success)
             UpdateBannerVisibility(bannerController.AdvertisingPlacement, null);
-        OnAdRespond?.Invoke(module, result);
+        OnAdRespond.Raise(module, result);
     }
 
     protected virtual void Controller_OnAdShow(AdModule module, AdActionResultType result, int delay, string errorDescription, string adIdentifier, string placement) =>
-        OnAdShow?.Invoke(module, result);
+        OnAdShow.Raise(module, result);
 
     protected virtual void Controller_OnAdHide(AdModule module, AdActionResultType result, string errorDescription, string adIdentifier)
     {
         if (module != AdModule.Banner)
             UpdateBannerVisibility(bannerController.AdvertisingPlacement, null);
-        OnAdHide?.Invoke(module, result);
+        OnAdHide.Raise(module, result);
     }
 
     private void Listen<T>(AdvertisingController<T> controller)
@@ -185,7 +185,7 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
         controller.OnAdRespond += Controller_OnAdRespond;
         controller.OnAdShow += Controller_OnAdShow;
         controller.OnAdHide += Controller_OnAdHide;
-        controller.OnAdClick += (module, _, _) => OnAdClick?.Invoke(module);
+        controller.OnAdClick += (module, _, _) => OnAdClick.Raise(module);
     }
 
     private bool IsFree(AdModule module) => !IsFullScreenAdShowing && lockAdReasons[module].Count == 0;

@@ -21,7 +21,7 @@ public sealed class CrossPromoController : AdvertisingController<CrossPromoModul
         private set => Preferences.Set(FirstShownKey, value);
     }
 
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    private static int Now => (int)Time.Calendar.GetUtcNow().ToUnixTimeSeconds();
 
     public bool IsInterstitialAvailable(out AdvertisingServiceInfo<CrossPromoModuleImplementor>? info)
     {

@@ -42,8 +42,9 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
         if (hidden != module.AdModule || !isShown)
             return;
         isShown = false;
-        module.Invoke_OnAdHide(result, "", Identifier);
+        // Whoever waited for the end may fail: the next one is on its way before he hears of it.
         Load(settings.reloadDelay);
+        module.Invoke_OnAdHide(result, "", Identifier);
     }
 }
 

@@ -120,6 +120,16 @@ public sealed class AdvertisingManagerTest : EngineTest
         Assert.Equal(2, TakeErrors().Count);
     }
 
+    [Fact]
+    public void A_listener_that_fails_keeps_nobody_from_his_answer()
+    {
+        manager.OnAdHide += static (_, _) => throw new InvalidOperationException("deaf");
+        Ask(AdModule.RewardedVideo, "Default");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        Assert.Equal([AdActionResultType.Success], answers);
+        Assert.Single(TakeErrors());
+    }
+
     /// <summary>First come the main offers, then the others in turns.</summary>
     [Theory]
     [InlineData(1, RewardedVideoShowingAdsState.None)]
