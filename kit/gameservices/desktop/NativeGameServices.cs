@@ -31,7 +31,7 @@ internal sealed class NativeSocial(NativeHost host)
     public void ZorlSocialGPGSUnlockAchievement(string id, JavaProxy callback)
     {
         if (IsThere)
-            GameAccount.Change(account => account.Unlocked.TryAdd(id, DateTime.UtcNow));
+            GameAccount.Change(account => account.Unlocked.TryAdd(id, Time.UtcNow));
         host.Report(callback, IsThere);
     }
 
@@ -56,7 +56,7 @@ internal sealed class NativeSocial(NativeHost host)
             host.Report(callback, "");
             return;
         }
-        var score = new NativeScore(best, Milliseconds(DateTime.UtcNow), best.ToString(CultureInfo.InvariantCulture), Installation.Id, 1);
+        var score = new NativeScore(best, Milliseconds(Time.UtcNow), best.ToString(CultureInfo.InvariantCulture), Installation.Id, 1);
         host.Report(callback, NativeText.Write(type == (int)LeaderboardType.CurrentPlayer ? score : new[] { score }));
     }
 

@@ -13,7 +13,7 @@ public sealed class ContentProvider
     private readonly IApiClient apiClient;
     private readonly Func<string, DirectoryInfo> createFolder;
     private ContentProviderContext context = new();
-    private DateTime lastSaveTime = DateTime.UtcNow;
+    private DateTime lastSaveTime = Time.UtcNow;
     private bool needDeleteAndRetry = true;
 
     public ContentProvider(string rootPath, IApiClient apiClient)
@@ -50,7 +50,7 @@ public sealed class ContentProvider
         else if (item.FileDescriptor is { } fresh && !item.IsExpired)
         {
             Log($"{url} requested cache item with status: {item.Status}");
-            item.LastUseTime = DateTime.UtcNow;
+            item.LastUseTime = Time.UtcNow;
             SaveContext(force: false);
             return fresh;
         }
@@ -75,7 +75,7 @@ public sealed class ContentProvider
             }
             throw;
         }
-        item.LastUseTime = DateTime.UtcNow;
+        item.LastUseTime = Time.UtcNow;
         item.Download = null;
         SaveContext(force: true);
         download.SetResult(item.FileDescriptor);
@@ -85,9 +85,9 @@ public sealed class ContentProvider
     /// <param name="force">Otherwise at most every five minutes.</param>
     public void SaveContext(bool force)
     {
-        if (!force && DateTime.UtcNow - lastSaveTime < autoSaveInterval)
+        if (!force && Time.UtcNow - lastSaveTime < autoSaveInterval)
             return;
-        lastSaveTime = DateTime.UtcNow;
+        lastSaveTime = Time.UtcNow;
         try
         {
             string whole = ContextFilePath + ".new";
@@ -119,7 +119,7 @@ public sealed class ContentProvider
             item.FileDescriptor = new ContentFileDescriptor(path, response.ETag);
         }
         if (response.ResponseCode is HttpResponseCode.Ok or HttpResponseCode.NotModified)
-            item.ExpirationDate = DateTime.UtcNow + ContentProviderItem.FreshFor;
+            item.ExpirationDate = Time.UtcNow + ContentProviderItem.FreshFor;
     }
 
     private void Start()
@@ -181,7 +181,7 @@ public sealed class ContentProvider
     /// <summary>Forgets what was not used for so many days, and what is gone.</summary>
     private void Evict(double days)
     {
-        var now = DateTime.UtcNow;
+        var now = Time.UtcNow;
         var old = context.CachedItems.Where(one => one.Value.FileDescriptor is { } file && !File.Exists(file.Path) || (now - one.Value.LastUseTime).TotalDays > days).ToList();
         foreach (var (url, item) in old)
         {

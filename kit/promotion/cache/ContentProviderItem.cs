@@ -19,9 +19,9 @@ public sealed class ContentProviderItem
 
     public ContentFileDescriptor? FileDescriptor { get; set; }
 
-    public DateTime ExpirationDate { get; set; } = DateTime.UtcNow + FreshFor;
+    public DateTime ExpirationDate { get; set; } = Time.UtcNow + FreshFor;
 
-    public DateTime LastUseTime { get; set; } = DateTime.UtcNow;
+    public DateTime LastUseTime { get; set; } = Time.UtcNow;
 
     /// <summary>There while the file is fetched: others wait for the same one.</summary>
     [JsonIgnore]
@@ -31,7 +31,7 @@ public sealed class ContentProviderItem
     public bool IsDownloading => Download is not null;
 
     [JsonIgnore]
-    public bool IsExpired => FileDescriptor is not null && DateTime.UtcNow > ExpirationDate;
+    public bool IsExpired => FileDescriptor is not null && Time.UtcNow > ExpirationDate;
 
     [JsonIgnore]
     public ContentProviderItemStatus Status =>

@@ -40,8 +40,6 @@ public partial class UiScreenResultUnlock : UiScreen
     /// <summary>As many as there are places for.</summary>
     protected int ShownStars => Math.Clamp(Settings.StarsReward, 0, stars.Count);
 
-    protected float ButtonSeconds => buttonShowHideDelay;
-
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);

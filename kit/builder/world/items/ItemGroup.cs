@@ -24,9 +24,6 @@ public class ItemGroup : Component
     [Authored]
     private ItemGroupZeroBuilding? zeroBuilding;
 
-    /// <summary>Something stands here that was built.</summary>
-    public bool IsBuilt => Shown is not null && zeroBuilding is not { IsVisible: true };
-
     /// <summary>The look that is seen, if any.</summary>
     public SceneObject? Shown => Array.Find(variants, static variant => variant.VariantObject.IsActive)?.VariantObject;
 
