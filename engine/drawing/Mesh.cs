@@ -109,26 +109,6 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
         Bounds = vertexCount == 0 ? default : (low, high);
     }
 
-    /// <summary>Smooth normals out of the triangles around each corner.</summary>
-    public void MeasureNormals()
-    {
-        foreach (ref var vertex in Edit())
-            vertex.Normal = default;
-        for (int i = 0; i + 2 < indexCount; i += 3)
-        {
-            ref var a = ref vertices[indices[i]];
-            ref var b = ref vertices[indices[i + 1]];
-            ref var c = ref vertices[indices[i + 2]];
-            var face = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
-            a.Normal += face;
-            b.Normal += face;
-            c.Normal += face;
-        }
-        foreach (ref var vertex in Edit())
-            vertex.Normal = vertex.Normal.LengthSquared() > 0 ? Vector3.Normalize(vertex.Normal) : -Vector3.UnitZ;
-        Version++;
-    }
-
     /// <summary>The first size fits exactly: most meshes never change.</summary>
     private static void Fit<T>(ref T[] array, int count)
     {

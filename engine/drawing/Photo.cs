@@ -42,16 +42,6 @@ public sealed class Photo : Sprite
     /// <param name="turn">Degrees.</param>
     public Photo(EngineObject of, int pixels = 256, Vector3 turn = default) => (this.of, this.pixels, this.turn) = (of, pixels, turn);
 
-    /// <summary>Takes it again, because the toy has changed.</summary>
-    public void Retake()
-    {
-        if (texture is null || waiting.Contains(this))
-            return;
-        // The last picture cannot be drawn into any more.
-        texture.Changed();
-        waiting.Add(this);
-    }
-
     /// <summary>The pictures that are to be taken now, each with what it shows.</summary>
     internal static void Develop(List<DrawList> into)
     {

@@ -39,8 +39,6 @@ public class PropertySet
 
     public Texture? GetTexture(int property) => Place(property) is >= 0 and int place ? entries[place].Texture : null;
 
-    public ReadOnlySpan<Vector4> GetVectors(int property) => Place(property) is >= 0 and int place ? entries[place].List : default;
-
     public void Clear()
     {
         entries.Clear();

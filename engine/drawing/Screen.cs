@@ -5,8 +5,6 @@ public static class Screen
 {
     public const int Width = 1080;
     public const int Height = 1920;
-    public const float DotsPerInch = 400;
-
     private static readonly Color usualSurroundings = Color.Parse("#5A3FA0");
 
     public static Vector2 Size => new(Width, Height);

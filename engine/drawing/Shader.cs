@@ -45,9 +45,6 @@ internal static class ShaderProperties
 {
     private static readonly Lock gate = new();
     private static readonly Dictionary<string, int> numbers = [];
-    private static readonly List<string> names = [];
-
-    public static string NameOf(int property) => names[property];
 
     public static int Find(string name)
     {
@@ -55,8 +52,7 @@ internal static class ShaderProperties
         {
             if (!numbers.TryGetValue(name, out int number))
             {
-                numbers[name] = number = names.Count;
-                names.Add(name);
+                numbers[name] = number = numbers.Count;
             }
             return number;
         }

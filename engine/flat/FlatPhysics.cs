@@ -8,7 +8,6 @@ public static class FlatPhysics
     private static readonly LooseMotion motion = new();
     private static readonly FlatReports reports = new();
     private static readonly FlatShape probe = new();
-    private static readonly int[] strangers = new int[32];
     private static bool bodiesHaveChanged;
 
     public static Vector2 Gravity { get; set; } = new(0, -9.81f);
@@ -50,17 +49,6 @@ public static class FlatPhysics
         found.Remove(one);
     }
 
-    /// <summary>Two layers that take no notice of each other.</summary>
-    public static void Separate(string layer, string other)
-    {
-        int one = Layers.Find(layer);
-        int two = Layers.Find(other);
-        if (one < 0 || two < 0)
-            throw new ArgumentException($"There is no layer '{(one < 0 ? layer : other)}'.");
-        strangers[one] |= 1 << two;
-        strangers[two] |= 1 << one;
-    }
-
     /// <summary>All colliders whose boxes reach into a rectangle, into a list of the caller's, which is cleared first.</summary>
     internal static void Near(Vector2 low, Vector2 high, List<FlatCollider> found, int mask)
     {
@@ -75,8 +63,6 @@ public static class FlatPhysics
                 found.Add(collider);
         }
     }
-
-    internal static bool DoMeet(int layer, int other) => (strangers[layer] & (1 << other)) == 0;
 
     internal static void Join(FlatCollider collider) => colliders.Add(collider);
 
@@ -136,7 +122,6 @@ public static class FlatPhysics
         bodies.Clear();
         motion.Reset();
         reports.Clear();
-        Array.Clear(strangers);
         Gravity = new Vector2(0, -9.81f);
         bodiesHaveChanged = false;
     }

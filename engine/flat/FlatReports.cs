@@ -47,7 +47,7 @@ internal sealed class FlatReports
 
     private static bool CanMeet(FlatCollider one, FlatCollider other)
     {
-        if (one.Owner == other.Owner || one.Body is not null && one.Body == other.Body || !FlatPhysics.DoMeet(one.Owner.Layer, other.Owner.Layer))
+        if (one.Owner == other.Owner || one.Body is not null && one.Body == other.Body)
             return false;
         // The solver knows about the collisions of loose bodies.
         return one.IsTrigger || other.IsTrigger || !one.IsLoose && !other.IsLoose && (one.Body ?? other.Body) is not null;

@@ -25,9 +25,6 @@ public static class Application
     /// <summary>The program was started with the tools of its developers. A debug build alone is also what players of the source run.</summary>
     public static bool HasDeveloperTools { get; set; }
 
-    /// <summary>There is no editor: the game always runs as a player has it.</summary>
-    public static bool IsEditor => false;
-
     public static bool IsFocused => isFocused;
 
     public static bool IsInBackground => isInBackground;

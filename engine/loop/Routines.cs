@@ -1,13 +1,11 @@
 namespace Engine;
 
 /// <summary>How long a routine rests: <c>yield return Wait.Seconds(2);</c></summary>
-public readonly record struct Wait(float ScaledSeconds, float RealSeconds = 0)
+public readonly record struct Wait(float ScaledSeconds)
 {
     public static readonly Wait Frame = default;
 
     public static Wait Seconds(float scaled) => new(scaled);
-
-    public static Wait RealTime(float seconds) => new(0, seconds);
 }
 
 /// <summary>Work spread over frames, owned by a component: it ends when the component is disabled or destroyed.</summary>
@@ -19,7 +17,6 @@ public sealed class Routine
     private readonly Component owner;
     private readonly IEnumerator<Wait> parts;
     private double due;
-    private bool onRealTime;
     private int lastFrame;
 
     internal Routine(Component owner, IEnumerator<Wait> parts) => (this.owner, this.parts) = (owner, parts);
@@ -34,7 +31,7 @@ public sealed class Routine
     {
         if (!owner.CanRun)
             IsRunning = false;
-        if (!IsRunning || lastFrame == Time.FrameCount || (onRealTime ? Time.UnscaledNow : Time.PreciseNow) < due - Hair)
+        if (!IsRunning || lastFrame == Time.FrameCount || Time.PreciseNow < due - Hair)
             return;
         Advance();
     }
@@ -57,8 +54,7 @@ public sealed class Routine
             IsRunning = false;
             return;
         }
-        onRealTime = parts.Current.RealSeconds > 0;
-        due = onRealTime ? Time.UnscaledNow + parts.Current.RealSeconds : Time.PreciseNow + parts.Current.ScaledSeconds;
+        due = Time.PreciseNow + parts.Current.ScaledSeconds;
     }
 }
 
@@ -87,18 +83,6 @@ public static class Routines
         foreach (var routine in running)
             if (routine.BelongsTo(owner))
                 routine.Stop();
-    }
-
-    /// <summary>Calls something in the next frame, unless the component is gone or disabled by then.</summary>
-    public static void InNextFrame(this Component owner, Action action)
-    {
-        owner.Run(Later(action));
-
-        static IEnumerator<Wait> Later(Action action)
-        {
-            yield return Wait.Frame;
-            action();
-        }
     }
 
     internal static void Run()

@@ -40,8 +40,6 @@ public static class Vectors
 
         public Vector3 WithX(float x) => v with { X = x };
 
-        public Vector3 WithY(float y) => v with { Y = y };
-
         public Vector3 WithZ(float z) => v with { Z = z };
 
         /// <inheritdoc cref="IsNear(Vector2, Vector2)"/>

@@ -38,8 +38,6 @@ public abstract class Component : EngineObject, IPlaced
 
     /// <summary>Enabled on an active object: between <see cref="Enabled"/> and <see cref="Disabled"/>.</summary>
     public bool IsRunning { get; internal set; }
-
-    internal bool HasOwner => owner is not null;
     internal bool WasCreated { get; set; }
     internal bool WasStarted { get; set; }
     internal bool IsDoomed { get; set; }

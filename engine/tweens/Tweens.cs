@@ -38,15 +38,6 @@ public static class Tweens
         return false;
     }
 
-    /// <summary>Whether any of them is playing.</summary>
-    public static bool IsAnyPlaying(object? thing)
-    {
-        foreach (var tween in running)
-            if (tween.IsOf(thing) && tween.IsPlaying)
-                return true;
-        return false;
-    }
-
     private static void ForEach(object? thing, Action<Tween> act)
     {
         // What these calls make is not meant.

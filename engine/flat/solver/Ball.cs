@@ -12,7 +12,6 @@ internal struct Ball
 
     /// <summary>Place of its collider in the list of the step.</summary>
     public int Collider;
-    public int Layer;
     public float Friction;
     public float Bounce;
 

@@ -10,7 +10,6 @@ internal static class BallMaker
         {
             Mover = collider.Body!.Number,
             Collider = number,
-            Layer = collider.Owner.Layer,
             Friction = collider.Friction,
             Bounce = collider.Bounce,
             Id = (uint)(collider.CreationNumber * 64),

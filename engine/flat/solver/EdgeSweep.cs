@@ -17,8 +17,7 @@ internal sealed class EdgeSweep(LooseBodies loose)
             if (before.Length == 0 || edge.Shape.IsFilled || edge.Shape.IsCircle || edge.IsTrigger || edge.IsLoose)
                 continue;
             foreach (ref var ball in loose.Balls)
-                if (FlatPhysics.DoMeet(ball.Layer, edge.Owner.Layer))
-                    hasCarried |= TryCarry(ref ball, edge, before, colliders, seconds);
+                hasCarried |= TryCarry(ref ball, edge, before, colliders, seconds);
         }
         if (hasCarried)
             loose.Sort();

@@ -16,7 +16,7 @@ internal sealed class PairFinder(LooseBodies loose, ContactList contacts)
                 var way = one.Place - other.Place;
                 float reach = one.Radius + other.Radius;
                 float distance = way.LengthSquared();
-                if (distance > (reach + ContactList.Near) * (reach + ContactList.Near) || one.Mover == other.Mover || !FlatPhysics.DoMeet(one.Layer, other.Layer))
+                if (distance > (reach + ContactList.Near) * (reach + ContactList.Near) || one.Mover == other.Mover)
                     continue;
                 distance = MathF.Sqrt(distance);
                 // Drops that are poured out at one point must go somewhere, each its own way.

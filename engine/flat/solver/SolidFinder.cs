@@ -11,7 +11,6 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
             Radius = shape.Radius,
             Mover = solid.Body?.Number ?? 0,
             Collider = number,
-            Layer = solid.Owner.Layer,
             Friction = solid.Friction,
             Bounce = solid.Bounce,
             IsDisplaced = shape.HasMoved,
@@ -23,7 +22,7 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
         {
             touched.Id++;
             foreach (ref readonly var ball in Beside(side.From, side.To, shape.Radius))
-                if (!ball.IsInside && FlatPhysics.DoMeet(ball.Layer, touched.Layer))
+                if (!ball.IsInside)
                     Meet(ball, side, ref touched, seconds);
         }
         if (shape.IsFilled)
@@ -99,7 +98,7 @@ internal sealed class SolidFinder(LooseBodies loose, ContactList contacts)
                 ball.IsInside ^= FlatShape.IsAbove(side, ball.Place);
         foreach (ref readonly var ball in Beside(shape.Low, shape.High, 0))
         {
-            if (!ball.IsInside || !FlatPhysics.DoMeet(ball.Layer, touched.Layer))
+            if (!ball.IsInside)
                 continue;
             float nearest = float.PositiveInfinity;
             foreach (ref readonly var side in shape.Sides)

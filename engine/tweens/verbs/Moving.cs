@@ -14,9 +14,6 @@ public static class Moving
         public Tween MoveYTo(float y, float seconds, Easing easing = default) =>
             thing.Animate(static t => t.Position.Y, static (t, y) => t.Position = t.Position with { Y = y }, y, seconds, easing);
 
-        public Tween MoveZTo(float z, float seconds, Easing easing = default) =>
-            thing.Animate(static t => t.Position.Z, static (t, z) => t.Position = t.Position with { Z = z }, z, seconds, easing);
-
         /// <summary>So far from where it is when this begins.</summary>
         public Tween MoveBy(Vector3 way, float seconds, Easing easing = default) =>
             thing.Animate(static t => t.Position, static (t, place) => t.Position = place, way, seconds, easing, Added);
@@ -41,18 +38,6 @@ public static class Moving
                 seconds,
                 easing
             );
-
-        public Tween LocalMoveZTo(float z, float seconds, Easing easing = default) =>
-            thing.Animate(
-                static t => t.LocalPosition.Z,
-                static (t, z) => t.LocalPosition = t.LocalPosition with { Z = z },
-                z,
-                seconds,
-                easing
-            );
-
-        public Tween LocalMoveBy(Vector3 way, float seconds, Easing easing = default) =>
-            thing.Animate(static t => t.LocalPosition, static (t, place) => t.LocalPosition = place, way, seconds, easing, Added);
 
         /// <summary>To a place in some leaps, each so high above the straight way.</summary>
         public Tween JumpTo(Vector3 to, float height, int leaps, float seconds, Easing easing = default) =>

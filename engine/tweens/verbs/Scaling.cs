@@ -11,13 +11,7 @@ public static class Scaling
         public Tween ScaleTo(Vector3 size, float seconds, Easing easing = default) =>
             thing.Animate(static t => t.LocalScale, static (t, size) => t.LocalScale = size, size, seconds, easing);
 
-        public Tween ScaleXTo(float x, float seconds, Easing easing = default) =>
-            thing.Animate(static t => t.LocalScale.X, static (t, x) => t.LocalScale = t.LocalScale with { X = x }, x, seconds, easing);
-
         public Tween ScaleYTo(float y, float seconds, Easing easing = default) =>
             thing.Animate(static t => t.LocalScale.Y, static (t, y) => t.LocalScale = t.LocalScale with { Y = y }, y, seconds, easing);
-
-        public Tween ScaleZTo(float z, float seconds, Easing easing = default) =>
-            thing.Animate(static t => t.LocalScale.Z, static (t, z) => t.LocalScale = t.LocalScale with { Z = z }, z, seconds, easing);
     }
 }

@@ -20,10 +20,6 @@ public static class Turning
         public Tween LocalTurnTo(Quaternion rotation, float seconds, Easing easing = default) =>
             thing.Animate(static t => t.LocalRotation, static (t, rotation) => t.LocalRotation = rotation, rotation, seconds, easing);
 
-        /// <summary>All the way to some angles in the parent, through as many whole turns as they hold.</summary>
-        public Tween SpinTo(Vector3 angles, float seconds, Easing easing = default) =>
-            thing.Animate(static t => t.LocalAngles, static (t, angles) => t.LocalAngles = angles, angles, seconds, easing);
-
         /// <summary>Adds a turn about the thing's own axes, of any number of degrees.</summary>
         public Tween TurnBy(Vector3 angles, float seconds, Easing easing = default) =>
             thing.Animate(

@@ -90,21 +90,6 @@ public sealed class FlatReportTests : FlatTest
         Assert.Equal(["funnel entered by head", "head entered by funnel"], story);
     }
 
-    [Fact]
-    public void SeparatedLayersTakeNoNoticeOfEachOther()
-    {
-        FlatPhysics.Separate("Water", "UI");
-        var sign = Ear("sign", 0, 0);
-        sign.Layer = Layers.Find("UI");
-        sign.Add<FlatBox>().Size = new Vector2(4, 1);
-        var drop = Drop(0, 2);
-        drop.Owner.Layer = Layers.Find("Water");
-        Steps(50);
-        Assert.Empty(story);
-        Assert.True(PlaceOf(drop).Y < -2);
-        Assert.Throws<ArgumentException>(static () => FlatPhysics.Separate("Water", "Fire"));
-    }
-
     private SceneObject Ear(string name, float x, float y)
     {
         var thing = At(name, x, y);

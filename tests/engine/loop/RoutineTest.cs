@@ -13,12 +13,10 @@ public sealed class RoutineTest : EngineTest
         Frame(0.1);
         Assert.Equal(["begin", "next frame"], story);
         Time.Scale = 0.5f;
-        Frames(4, 0.1);
-        Assert.Equal(3, story.Count);
+        Frames(3, 0.1);
+        Assert.Equal(["begin", "next frame"], story);
         Frames(5, 0.1);
-        Assert.Equal(["waited", "real time"], story.Skip(2));
-        Frames(5, 0.1);
-        Assert.Equal(4, story.Count);
+        Assert.Equal(["begin", "next frame", "waited"], story);
 
         IEnumerator<Wait> Work()
         {
@@ -27,8 +25,6 @@ public sealed class RoutineTest : EngineTest
             story.Add("next frame");
             yield return Wait.Seconds(0.2f);
             story.Add("waited");
-            yield return Wait.RealTime(0.5f);
-            story.Add("real time");
         }
     }
 
@@ -77,9 +73,8 @@ public sealed class RoutineTest : EngineTest
             it.Run(Fail());
         };
         new SceneObject("early").Add<Worker>();
-        worker.InNextFrame(() => story.Add("called"));
         Frame();
-        Assert.Equal(["tick", "tick", "called"], story);
+        Assert.Equal(["tick", "tick"], story);
         Assert.Single(TakeErrors());
 
         static IEnumerator<Wait> Fail()

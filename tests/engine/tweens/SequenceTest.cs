@@ -48,7 +48,7 @@ public sealed class SequenceTest : EngineTest
             .Then()
             .LocalMoveYTo(1, 1, Ease.Linear)
             .OnStart(() => story.Add("starts"));
-        var late = thing.LocalMoveZTo(1, 0.1f).Then(() => story.Add("second"));
+        var late = thing.ScaleTo(2, 0.1f).Then(() => story.Add("second"));
         Frame(0.6);
         Assert.Equal(["starts", "at 1", "second"], story);
         Assert.Equal(0.5f, thing.LocalPosition.Y, 1e-5f);
@@ -69,7 +69,7 @@ public sealed class SequenceTest : EngineTest
             .EndsWith(owner);
         Frame(0.25);
         Assert.Equal((new Vector3(1, 0, 0), new Vector3(2)), (thing.Position, thing.LocalScale));
-        Assert.True(Tweens.IsAnyPlaying(thing));
+        Assert.True(Tweens.Any(thing));
         Frame(0.2);
         Assert.Equal(["plugged"], story);
         Assert.False(sentence.IsActive);

@@ -127,7 +127,7 @@ public sealed class TweenEndTest : EngineTest
         var inside = thing.Transform.MoveTo(default, 1).Tag(list);
         var outside = new Sequence().With(inside);
 
-        Assert.True(Tweens.IsAnyPlaying(thing.Transform));
+        Assert.True(Tweens.Any(thing.Transform));
         Tweens.Kill("level1");
         Tweens.Kill(new int[] { 1 });
         Assert.Equal([true, true, false, true, true], Actives());
@@ -135,7 +135,7 @@ public sealed class TweenEndTest : EngineTest
         Tweens.Kill(lamp);
         Assert.Equal([true, false, false, false, true], Actives());
         byTarget.Pause();
-        Assert.Equal((true, false), (Tweens.Any(thing.Transform), Tweens.IsAnyPlaying(thing.Transform)));
+        Assert.True(Tweens.Any(thing.Transform));
         Tweens.CompleteSilently(thing.Transform);
         Assert.Equal([false, false, false, false, true], Actives());
 
