@@ -91,7 +91,8 @@ public sealed class CustomFade : FadeComponent
     public void FadeInOut(FadeType fadeType, Action? inCallback, Action? outCallback) =>
         FadeIn(fadeType, () =>
         {
-            inCallback?.Invoke();
+            // Whatever fails below the cover: the player sees the game again.
+            inCallback.Raise(this);
             FadeOut(fadeType, outCallback);
         });
 
@@ -110,7 +111,7 @@ public sealed class CustomFade : FadeComponent
         Action[] all = [.. waiting];
         waiting.Clear();
         foreach (var change in all)
-            change();
+            change.Raise(this);
     }
 
     private void Wash()

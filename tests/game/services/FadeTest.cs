@@ -31,9 +31,10 @@ public sealed class FadeTest : EngineTest
         Assert.Equal(["first", "first out", "nested", "nested out", "second", "second out"], told.Order());
         var cover = fade.Get<Image>()!;
         Assert.Equal((0f, false, false), (cover.Alpha, cover.TakesPointer, World.Find("Wave") is { IsActive: true }));
-        // And once more.
-        CustomFade.Cover(others, () => told.Add("again"));
+        // And once more, whatever fails in the dark.
+        CustomFade.Cover(others, static () => throw new InvalidOperationException("broken"), () => told.Add("again"));
         Frames(120);
         Assert.Equal(("again", 0f), (told[^1], cover.Alpha));
+        Assert.Single(TakeErrors());
     }
 }
