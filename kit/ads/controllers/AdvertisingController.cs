@@ -10,6 +10,7 @@ public abstract class AdvertisingController<T>
     private const string CrossPromoService = "crosspromo";
 
     protected readonly List<AdvertisingServiceInfo<T>> advertisingServiceInfos = [];
+    /// <summary>Waits for the end, and hears of it once.</summary>
     protected Action<AdActionResultType>? advertisingHideCallback;
 
     private AdAnalyticsTracker? analyticsTracker;
@@ -62,7 +63,7 @@ public abstract class AdvertisingController<T>
         if (result == AdActionResultType.Error)
         {
             IsShowing = false;
-            advertisingHideCallback?.Invoke(AdActionResultType.Error);
+            Answer(AdActionResultType.Error);
         }
         Tell(service, $"AdShow: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription}; Delay = {delay}");
         OnAdShow?.Invoke(module, result, delay, errorDescription, adIdentifier, AdvertisingPlacement);
@@ -87,10 +88,10 @@ public abstract class AdvertisingController<T>
             : advertisingServiceInfos.Count == 0 ? AdAvailabilityErrorType.NoAdServiceAvailable
             : null;
         if (problem is null)
-            (AdvertisingPlacement, advertisingHideCallback) = (placement, callback);
+            AdvertisingPlacement = placement;
         if (problem is not null || ready is null)
             return problem ?? AdAvailabilityErrorType.NoAdAvailable;
-        IsShowing = true;
+        (IsShowing, advertisingHideCallback) = (true, callback);
         try
         {
             show(ready.ControlledElement);
@@ -100,7 +101,7 @@ public abstract class AdvertisingController<T>
             // Whoever waits for the end of an advertisement that never began would wait for ever.
             Log.Exception(fault);
             IsShowing = false;
-            callback?.Invoke(AdActionResultType.Error);
+            Answer(AdActionResultType.Error);
         }
         return null;
     }
@@ -117,6 +118,13 @@ public abstract class AdvertisingController<T>
         IsShowing = false;
         callback?.Invoke(AdActionResultType.Error);
         throw new NotSupportedException($"Hide{what} method for I{what} not implemented");
+    }
+
+    private void Answer(AdActionResultType result)
+    {
+        var waiting = advertisingHideCallback;
+        advertisingHideCallback = null;
+        waiting?.Invoke(result);
     }
 
     private static void Tell(IAdvertisingService service, FormattableString what)
@@ -173,7 +181,7 @@ public abstract class AdvertisingController<T>
         IsShowing = false;
         Tell(service, $"AdHide: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription};");
         OnAdHide?.Invoke(module, result, errorDescription, adIdentifier);
-        advertisingHideCallback?.Invoke(result);
+        Answer(result);
     }
 
     private void AdvertisingService_OnAdClick(IAdvertisingService service, AdModule module, string adIdentifier)

@@ -13,10 +13,9 @@ public sealed class BannerController : AdvertisingController<BannerModuleImpleme
     {
         if (!string.IsNullOrEmpty(placement))
             AdvertisingPlacement = placement;
-        advertisingHideCallback = callback;
         if (!IsShowing && IsBannerAvailable(out var info))
         {
-            IsShowing = true;
+            (IsShowing, advertisingHideCallback) = (true, callback);
             activeBannerServiceInfo = info;
             info!.ControlledElement.ShowBanner(AdvertisingPlacement);
             return;

@@ -121,13 +121,14 @@ public sealed class AdvertisingManagerTest : EngineTest
     }
 
     [Fact]
-    public void A_listener_that_fails_keeps_nobody_from_his_answer()
+    public void Everybody_has_one_answer_whoever_fails_and_however_often_the_end_is_told()
     {
         manager.OnAdHide += static (_, _) => throw new InvalidOperationException("deaf");
         Ask(AdModule.RewardedVideo, "Default");
         backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
         Assert.Equal([AdActionResultType.Success], answers);
-        Assert.Single(TakeErrors());
+        Assert.Equal(2, TakeErrors().Count);
     }
 
     /// <summary>First come the main offers, then the others in turns.</summary>
