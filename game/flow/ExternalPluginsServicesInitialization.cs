@@ -62,12 +62,18 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 AbTestData = [advertising, rewards, crossPromo],
                 AdAvailabilityParameters =
                 [
-                    new(AdModule.Interstitial, "BeforeFailInterstitialAvailable", _ => game.isNeedShowInterstitialBeforeFail),
-                    new(AdModule.Interstitial, "AfterFailInterstitialAvailable", _ => game.isNeedShowInterstitialAfterFail),
-                    new(AdModule.Interstitial, "BeforeSegmentInterstitialAvailable", _ => game.isNeedShowInterstitialBeforeSegment),
-                    new(AdModule.Interstitial, "AfterSegmentInterstitialAvailable", _ => game.isNeedShowInterstitialAfterSegment),
+                    new(AdModule.Interstitial, CustomAdParametersType.BeforeFailInterstitialAvailable, _ => game.isNeedShowInterstitialBeforeFail),
+                    new(AdModule.Interstitial, CustomAdParametersType.AfterFailInterstitialAvailable, _ => game.isNeedShowInterstitialAfterFail),
+                    new(AdModule.Interstitial, CustomAdParametersType.BeforeSegmentInterstitialAvailable, _ => game.isNeedShowInterstitialBeforeSegment),
+                    new(AdModule.Interstitial, CustomAdParametersType.AfterSegmentInterstitialAvailable, _ => game.isNeedShowInterstitialAfterSegment),
                 ],
-                AdvertisingPlacements = [.. ((string[])["BeforeFail", "AfterFail", "BeforeSegment", "AfterSegment"]).Select(Placement)],
+                AdvertisingPlacements =
+                [
+                    Placement(CustomAdPlacementType.BeforeFail, CustomAdParametersType.BeforeFailInterstitialAvailable),
+                    Placement(CustomAdPlacementType.AfterFail, CustomAdParametersType.AfterFailInterstitialAvailable),
+                    Placement(CustomAdPlacementType.BeforeSegment, CustomAdParametersType.BeforeSegmentInterstitialAvailable),
+                    Placement(CustomAdPlacementType.AfterSegment, CustomAdParametersType.AfterSegmentInterstitialAvailable),
+                ],
             }
         );
         KitServices.CreateServiceSingleton<INotificationManager, NotificationManager>(NotificationManager.Instance);
@@ -112,7 +118,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
     private void AddPluginsComponents() => Owner.Add<AnalyticsController>();
 
     /// <summary>A moment of the game's own, with its own switch beside the usual rules.</summary>
-    private static AdPlacementModel Placement(string name) => new(AdModule.Interstitial, name, AdPlacementType.DefaultPlacement, [$"{name}InterstitialAvailable"]);
+    private static AdPlacementModel Placement(string name, string condition) => new(AdModule.Interstitial, name, AdPlacementType.DefaultPlacement, [condition]);
 
     private void InitializationQueue_OnError(object service, InitializationStatus status) =>
         CustomDebug.Log($"[InitializationQueue] error: {service.GetType().Name}");

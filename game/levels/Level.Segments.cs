@@ -44,7 +44,7 @@ public sealed partial class Level
     private void CreateLevelSegment(LevelSegmentType segmentType)
     {
         if (KitServices.AdvertisingManager is { } advertising)
-            advertising.TryShowAdByModule(AdModule.Interstitial, "BeforeSegment", _ => BeginSegment(segmentType));
+            advertising.TryShowAdByModule(AdModule.Interstitial, CustomAdPlacementType.BeforeSegment, _ => BeginSegment(segmentType));
         else
             BeginSegment(segmentType);
     }

@@ -3,5 +3,5 @@ using System.IO;
 /// <summary>Names of resources as level designers write them, with or without the extension of their file.</summary>
 internal static class ResourcePath
 {
-    public static string WithoutExtension(string path) => Path.GetExtension(path) is { Length: > 0 } extension ? path.Replace(extension, "", StringComparison.Ordinal) : path;
+    public static string WithoutExtension(string path) => Path.ChangeExtension(path, null);
 }

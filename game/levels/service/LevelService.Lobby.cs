@@ -10,7 +10,7 @@ public sealed partial class LevelService
         if (lobby.Exists())
             lobby.Owner.IsActive = true;
         else
-            lobby = Assets.Load<Lobby>("Prefabs/Lobby/MenuLobby")?.Copy(GameManager.InstanceIfExist?.GameRoot);
+            lobby = Assets.Load<Lobby>(Paths.Lobby.LobbyRoom)?.Copy(GameManager.InstanceIfExist?.GameRoot);
         CheckLobby();
     }
 

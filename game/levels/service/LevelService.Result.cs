@@ -56,7 +56,7 @@ public sealed partial class LevelService
         bool isBonus = lastLevelGroupCache.isBonus;
         int stars = LevelMistakes?.GetStarsCountForLevel() ?? 0;
 
-        if (sequencer.GetState(isBonus ? "ResultBonus" : "win") is { } state)
+        if (sequencer.GetState(isBonus ? "ResultBonus" : State.ResultWin) is { } state)
         {
             int collected = lastLevelGroupCache.levelSpecialType == LevelContentType.Dungeon ? CustomLevelResultMoneyAmount : LevelCollectiblesHandler.CollectedCoins;
             int coins = collected + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
@@ -76,6 +76,6 @@ public sealed partial class LevelService
                 OnHide = sequencer.CloseCurrentState,
             };
         }
-        sequencer.ExecuteTransition(isBonus ? "ResultBonus" : "to_result");
+        sequencer.ExecuteTransition(isBonus ? "ResultBonus" : Transition.ToResult);
     }
 }

@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 /// <summary>A hand that taps a thing, and a few words, until the player has done it himself.</summary>
 public sealed class TapHint : Component
 {
@@ -11,13 +13,13 @@ public sealed class TapHint : Component
     {
         if (hand is not null || GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return;
-        hand = Assets.Load<Image>("Prefabs/Gui/Tutorial/TutorFinger")!.Copy(canvas);
+        hand = Assets.Load<Image>(Paths.Tutorial.TutorialFingerPath)!.Copy(canvas);
         hand.ScaleTo(BounceSize, BounceSeconds, Ease.OutCubic).Then(hand.ScaleTo(1, BounceSeconds, Ease.InCubic)).Loops().EndsWith(hand);
         Follow();
         // One word is enough, however many there are to tap.
         if (canvas.GetBelow<TutorialAnnouncer>() is not null || GetAbove<LevelSegmentBase>()?.TutorialTextRoot is not { } place)
             return;
-        announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(canvas);
+        announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(canvas);
         ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
         announcer.Initialize(words, 0, 65, BounceSeconds);
     }

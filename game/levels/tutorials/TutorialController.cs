@@ -42,10 +42,10 @@ public sealed class TutorialController : Component
     {
         if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return false;
-        tutorialFinger = Assets.Load<Image>("Prefabs/Gui/Tutorial/TutorFinger")!.Copy(canvas);
+        tutorialFinger = Assets.Load<Image>(Paths.Tutorial.TutorialFingerPath)!.Copy(canvas);
         if (words is not null && Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
         {
-            announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(canvas);
+            announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(canvas);
             ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
             announcer.Initialize(words, 0, 65, 0.8f);
         }
@@ -70,7 +70,7 @@ public sealed class TutorialController : Component
 
     protected override void Disabled()
     {
-        input!.OnPointerDown -= Input_OnPointerDown;
+        input.OnPointerDown -= Input_OnPointerDown;
         input.OnPointerUp -= Input_OnPointerUp;
         StopTutorial();
     }

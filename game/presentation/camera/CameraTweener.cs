@@ -6,7 +6,7 @@ using Quellan.Data;
 /// <summary>Frames the segment, breathes with each connected hose, and closes in on what matters.</summary>
 public sealed class CameraTweener : Component
 {
-    [Service] private IUaService tuning;
+    [Service] private IUaService uaService;
     [Service] private IGameEventService events;
     [Service] private IPlayground playground;
     [Service] private IVibrationService vibration;
@@ -18,7 +18,6 @@ public sealed class CameraTweener : Component
 
     /// <summary>Its own camera and those below it: all show the same part of the world.</summary>
     private readonly List<Camera> templateCameras = [];
-    private IUaService uaService = null!;
     private Camera gameCamera = null!;
     private Vector3 startPosition;
 
@@ -49,7 +48,6 @@ public sealed class CameraTweener : Component
     {
         gameCamera = Get<Camera>() ?? throw new InvalidOperationException($"{this} has no camera to move. Give its object one.");
         GetBelow(templateCameras);
-        uaService = tuning;
         startPosition = Transform.Position;
         baseOrthoSize = gameCamera.OrthographicSize;
         startOrthoSize = uaService.Camera.IsUaOrthographicSize ? uaService.Camera.OrthographicSize : baseOrthoSize;

@@ -5,7 +5,7 @@ using Kvor.Tuning;
 public sealed partial class ThemeInfluencedObject : Component
 {
     [Service] private IPlayground playground;
-    [Service] private IUaService tuning;
+    [Service] private IUaService uaService;
 
     [Authored]
     private ThemeInfluencedObjectType type;
@@ -18,7 +18,6 @@ public sealed partial class ThemeInfluencedObject : Component
     [Authored]
     private Dictionary<List<ThemeType>, SceneObject> changeableItemsByThemes = [];
 
-    private IUaService? uaService;
     private MeshRenderer? meshRenderer;
     private PropertySet? block;
 
@@ -65,7 +64,7 @@ public sealed partial class ThemeInfluencedObject : Component
 
     protected override void Started()
     {
-        var colors = uaService!.Colors;
+        var colors = uaService.Colors;
         colors.OnUpdated += Colors_OnUpdated;
         colors.OnShadowClick += OnShadowClick;
         if (colors.IsShadowsDisabled)
@@ -75,7 +74,7 @@ public sealed partial class ThemeInfluencedObject : Component
     protected override void Destroyed()
     {
         playground.OnThemeChanged -= SetThemeValues;
-        uaService!.Colors.OnUpdated -= Colors_OnUpdated;
+        uaService.Colors.OnUpdated -= Colors_OnUpdated;
         uaService.Colors.OnShadowClick -= OnShadowClick;
     }
 
@@ -84,7 +83,6 @@ public sealed partial class ThemeInfluencedObject : Component
     {
         block ??= new PropertySet();
         meshRenderer = Get<MeshRenderer>();
-        uaService = tuning;
     }
 
     public void UpdateTheme(ThemeType themeType) => SetThemeValues(themeType);

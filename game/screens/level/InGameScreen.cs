@@ -149,7 +149,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     private static void TryShowAfterFail(Action then)
     {
         if (KitServices.AdvertisingManager is { } advertising)
-            advertising.TryShowAdByModule(AdModule.Interstitial, "AfterFail", _ => then());
+            advertising.TryShowAdByModule(AdModule.Interstitial, CustomAdPlacementType.AfterFail, _ => then());
         else
             then();
     }

@@ -32,7 +32,7 @@ public sealed partial class CustomBuilderScreen
 
     private void Announce(Transform target, float height)
     {
-        announcer = Assets.Load<TutorialAnnouncer>("Prefabs/Gui/Tutorial/TutorAnnouncer")!.Copy(Transform);
+        announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(Transform);
         announcer.Owner.SetLayerBelow(Owner.Layer);
         announcer.Transform.LocalPosition = new Vector3(0, Transform.PointToLocal(target.Position).Y + height, 0);
         announcer.Initialize("Tap to choose", 0, WordSize, duration);

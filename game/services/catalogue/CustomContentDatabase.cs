@@ -24,9 +24,12 @@ public sealed class CustomContentDatabase : ContentDatabase<CustomContentItem>
     public InventoryItem? FindSkin(string id) => (Get(id) as CustomContentItem)?.CreateInventoryItem();
 
     /// <summary>Nothing is left to hand out but coins.</summary>
-    public bool IsAllItemsReceived()
+    public bool IsAllItemsReceived() => Array.TrueForAll(allRewardLists, IsComplete);
+
+    /// <summary>The player has all of a list of the rewards pool.</summary>
+    public static bool IsComplete(string list)
     {
         var pool = KitServices.GetRequiredService<IRewardsPool>();
-        return Array.TrueForAll(allRewardLists, list => pool.Rewards[list].TrueForAll(reward => pool.IsReceived(reward.Id)));
+        return pool.Rewards[list].TrueForAll(reward => pool.IsReceived(reward.Id));
     }
 }

@@ -14,23 +14,23 @@ public sealed class UiAdsController(IAdvertisingManager? advertising) : IUiAdsCo
 
     private IAdvertisingManager Advertising => advertising ??= Services.GetRequiredService<IAdvertisingManager>();
 
-    public void TryShowGalleryScreenShowInterstitial(Action<AdActionResultType>? callback) => TryShow("GalleryOpen", callback);
+    public void TryShowGalleryScreenShowInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.GalleryOpen, callback);
 
-    public void TryShowGalleryScreenHideInterstitial(Action<AdActionResultType>? callback) => TryShow("GalleryClose", callback);
+    public void TryShowGalleryScreenHideInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.GalleryClose, callback);
 
-    public void TryShowSettingsScreenShowInterstitial(Action<AdActionResultType>? callback) => TryShow("SettingsOpen", callback);
+    public void TryShowSettingsScreenShowInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.SettingsOpen, callback);
 
-    public void TryShowSettingsScreenHideInterstitial(Action<AdActionResultType>? callback) => TryShow("SettingsClose", callback);
+    public void TryShowSettingsScreenHideInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.SettingsClose, callback);
 
-    public void TryShowBeforeResultInterstitial(Action<AdActionResultType>? callback) => TryShow("BeforeResult", callback);
+    public void TryShowBeforeResultInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.BeforeResult, callback);
 
-    public void TryShowAfterResultInterstitial(Action<AdActionResultType>? callback) => TryShow("AfterResult", callback);
+    public void TryShowAfterResultInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.AfterResult, callback);
 
-    public void TryShowInGameRestartInterstitial(Action<AdActionResultType>? callback) => TryShow("InGameRestart", callback);
+    public void TryShowInGameRestartInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.InGameRestart, callback);
 
-    public void TryShowNineChestInterstitial(Action<AdActionResultType>? callback) => TryShow("9ChestInterstitial", callback);
+    public void TryShowNineChestInterstitial(Action<AdActionResultType>? callback) => TryShow(AdPlacementType.NineChests, callback);
 
-    public void TryShowResultRewardVideo(Action<AdActionResultType>? callback) => Advertising.TryShowAdByModule(AdModule.RewardedVideo, "AfterResult", callback);
+    public void TryShowResultRewardVideo(Action<AdActionResultType>? callback) => Advertising.TryShowAdByModule(AdModule.RewardedVideo, AdPlacementType.AfterResult, callback);
 
     private void TryShow(string placement, Action<AdActionResultType>? callback)
     {

@@ -3,7 +3,7 @@ using Kvor.Services;
 /// <summary>Eyes follow the finger that drags something, and then the liquid on its way.</summary>
 public sealed class SightController : Component
 {
-    [Service] private IInputService input;
+    [Service] private IInputService touchManager;
     [Service] private IPlayground playground;
 
     /// <summary>Where pupils look at rest: a turn of 0.</summary>
@@ -18,7 +18,6 @@ public sealed class SightController : Component
     [Authored]
     private Transform eyesCenter;
 
-    private IInputService? touchManager;
     private Camera? mainCamera;
     private bool isFollowingLiquid;
 
@@ -27,7 +26,6 @@ public sealed class SightController : Component
 
     protected override void Started()
     {
-        touchManager = input;
         touchManager.OnDrag += TouchManager_OnDragBegin;
         touchManager.OnDragEnd += TouchManager_OnDragEnd;
         mainCamera = Camera.Main;
@@ -37,8 +35,6 @@ public sealed class SightController : Component
     protected override void Destroyed()
     {
         mainCamera = null;
-        if (touchManager is null)
-            return;
         touchManager.OnDrag -= TouchManager_OnDragBegin;
         touchManager.OnDragEnd -= TouchManager_OnDragEnd;
     }

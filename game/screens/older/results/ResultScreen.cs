@@ -61,7 +61,7 @@ public sealed class ResultScreen : UiScreen
     }
 
     public void TryShowInterstitialAfterResult(Action<AdActionResultType> callback) =>
-        KitServices.AdvertisingManager?.TryShowAdByModule(AdModule.Interstitial, "AfterResult", callback);
+        KitServices.AdvertisingManager?.TryShowAdByModule(AdModule.Interstitial, AdPlacementType.AfterResult, callback);
 
     protected override void OnShow()
     {

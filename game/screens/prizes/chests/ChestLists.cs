@@ -16,15 +16,9 @@ internal static class ChestLists
         if (CustomContentDatabase.Service.IsAllItemsReceived())
             return lists[0];
         int index = (player.CurrentChestsListIndex + 1) % lists.Length;
-        for (int i = 0; i < lists.Length && IsComplete(lists[index]); i++)
+        for (int i = 0; i < lists.Length && CustomContentDatabase.IsComplete(lists[index]); i++)
             index = (index + 1) % lists.Length;
         player.CurrentChestsListIndex = index;
         return lists[index];
-    }
-
-    public static bool IsComplete(string list)
-    {
-        var pool = KitServices.GetRequiredService<IRewardsPool>();
-        return pool.GetReceivedRewards([list]).Count == pool.Rewards[list].Count;
     }
 }

@@ -45,7 +45,7 @@ public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService cur
     {
         int first = Chance.Between(0, lists.Length);
         for (int i = 0; i < lists.Length; i++)
-            if (lists[(first + i) % lists.Length] is var list && !ChestLists.IsComplete(list))
+            if (lists[(first + i) % lists.Length] is var list && !CustomContentDatabase.IsComplete(list))
                 return list;
         return lists[first];
     }

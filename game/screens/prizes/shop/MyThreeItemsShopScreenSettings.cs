@@ -46,15 +46,9 @@ public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : 
     private int ChooseKind()
     {
         int kind = (player.ThreeItemsShopType + 1) % Kinds;
-        for (int i = 0; i < Kinds && IsComplete(rewardLists[kind]) && IsComplete(premiumRewardLists[kind]); i++)
+        for (int i = 0; i < Kinds && CustomContentDatabase.IsComplete(rewardLists[kind]) && CustomContentDatabase.IsComplete(premiumRewardLists[kind]); i++)
             kind = (kind + 1) % Kinds;
         return kind;
-    }
-
-    private static bool IsComplete(string list)
-    {
-        var pool = KitServices.GetRequiredService<IRewardsPool>();
-        return pool.Rewards[list].TrueForAll(reward => pool.IsReceived(reward.Id));
     }
 
     private Reward? Draw(int slot) =>
