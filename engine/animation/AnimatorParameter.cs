@@ -15,7 +15,7 @@ public enum ParameterKind
 /// <param name="First">Its value at first; a switch that is on has 1.</param>
 public sealed record AnimatorParameter(string Name, int Id, ParameterKind Kind, int First)
 {
-    private static readonly Dictionary<string, int> ids = [];
+    private static readonly Numbering ids = new();
 
     /// <summary>"trigger", "true", "false" or a whole number.</summary>
     internal static AnimatorParameter Read(string name, string text) =>
@@ -27,10 +27,5 @@ public sealed record AnimatorParameter(string Name, int Id, ParameterKind Kind, 
             _ => throw new FormatException($"Parameter '{name}' is '{text}'. Write \"trigger\", true, false or a whole number."),
         };
 
-    internal static int IdOf(string name)
-    {
-        if (!ids.TryGetValue(name, out int id))
-            ids[name] = id = ids.Count;
-        return id;
-    }
+    internal static int IdOf(string name) => ids.Of(name);
 }

@@ -25,6 +25,9 @@ public sealed partial class GameWindow : IDisposable
 
     private GameWindow(bool fine) => painter = new Painter(fine) { Drawn = Listen };
 
+    /// <summary>Whether a window can be expected to open.</summary>
+    public static bool HasDisplay => !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+
     /// <summary>Calls to the graphics device in the last frame.</summary>
     public int DrawCalls => painter.DrawCalls;
 
@@ -60,7 +63,7 @@ public sealed partial class GameWindow : IDisposable
     /// </summary>
     public static int? CheckShaders()
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (!HasDisplay)
             return null;
         using var window = Open("Skarnel", 64, 64, isHidden: true);
         return SurfacePrograms.Check();
@@ -173,7 +176,14 @@ public sealed partial class GameWindow : IDisposable
         if (Screen.WantedPicture is not { } file)
             return;
         Screen.WantedPicture = null;
-        PictureFile.Save(file, Photograph(Screen.Width, Screen.Height), Screen.Width, Screen.Height);
+        try
+        {
+            PictureFile.Save(file, Photograph(Screen.Width, Screen.Height), Screen.Width, Screen.Height);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The picture '{file}' could not be saved: {fault.Message}");
+        }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

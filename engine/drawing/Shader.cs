@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Shader : EngineObject
 {
+    private static readonly Numbering properties = new();
     private readonly ShaderSource source;
 
     internal Shader(string name, ShaderSource source) => (Name, this.source) = (name, source);
@@ -27,7 +28,7 @@ public sealed class Shader : EngineObject
     internal int Version { get; private set; }
 
     /// <summary>The number of a property's name, the same for the whole run. Look it up once, into a static field.</summary>
-    public static int Property(string name) => ShaderProperties.Find(name);
+    public static int Property(string name) => properties.Of(name);
 
     public bool Has(int property)
     {
@@ -40,21 +41,3 @@ public sealed class Shader : EngineObject
 
 /// <summary>A property that a shader reads: what it holds, and its value where no material and no renderer sets one.</summary>
 internal sealed record ShaderProperty(int Id, string Name, PropertyKind Kind, int Components, int Length, Vector4 Default);
-
-internal static class ShaderProperties
-{
-    private static readonly Lock gate = new();
-    private static readonly Dictionary<string, int> numbers = [];
-
-    public static int Find(string name)
-    {
-        lock (gate)
-        {
-            if (!numbers.TryGetValue(name, out int number))
-            {
-                numbers[name] = number = numbers.Count;
-            }
-            return number;
-        }
-    }
-}

@@ -33,7 +33,7 @@ public sealed class OnlyRun : IDisposable
         }
         catch (IOException) when (held is null && File.Exists(file))
         {
-            File.WriteAllText(Path.Combine(folder, Call), $"{Environment.ProcessId}");
+            CallFirst(folder);
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -47,5 +47,17 @@ public sealed class OnlyRun : IDisposable
     {
         calls?.Dispose();
         held?.Dispose();
+    }
+
+    private static void CallFirst(string folder)
+    {
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, Call), $"{Environment.ProcessId}");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Somebody else calls it at this very moment.
+        }
     }
 }

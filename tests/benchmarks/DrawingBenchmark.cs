@@ -20,7 +20,7 @@ internal static class DrawingBenchmark
             triangles += list[i].Mesh.Part(list[i].Part).Count / 3;
         Measure.Print("triangles of a segment", triangles, 150_000, "");
 
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!GameWindow.HasDisplay)
         {
             Console.WriteLine("  no display: pictures are not measured");
             return;

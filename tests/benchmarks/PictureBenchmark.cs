@@ -27,7 +27,7 @@ internal static class PictureBenchmark
 
     public static void Run()
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (!GameWindow.HasDisplay)
         {
             Console.WriteLine("  no display: no pictures");
             return;

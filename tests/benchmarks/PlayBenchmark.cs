@@ -48,10 +48,9 @@ internal static class PlayBenchmark
         Preferences.Set("was_privacy_popups_shown", 1);
         GameWindow.Expect();
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
-        bool hasDisplay = !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
-        if (!hasDisplay)
+        if (!GameWindow.HasDisplay)
             Console.WriteLine("  no display: it is played without pictures");
-        using var window = hasDisplay ? GameWindow.Open("benchmark", 54, 96, isExact: true) : null;
+        using var window = GameWindow.HasDisplay ? GameWindow.Open("benchmark", 54, 96, isExact: true) : null;
         using var sound = SoundOutput.Open();
         title.Result!.Copy();
         Frame(window, "title", static () => FrameLoop.Run(1 / 60.0));
@@ -70,7 +69,7 @@ internal static class PlayBenchmark
         var player = new SceneRun("play", PlayersRound.Go(Win));
         while (won < Segments)
             Frame(window, Place, () => player.Frame(FrameSeconds));
-        Measure.Print($"memory after {Segments} segments", MemoryInUse(), hasDisplay ? 600 : 400, "MB");
+        Measure.Print($"memory after {Segments} segments", MemoryInUse(), GameWindow.HasDisplay ? 600 : 400, "MB");
         foreach (var (game, picture, where) in frames.OrderByDescending(static frame => frame.Game + frame.Picture).Take(FramesTold))
             Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
     }

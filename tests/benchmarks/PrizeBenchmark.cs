@@ -12,7 +12,7 @@ internal static class PrizeBenchmark
 
     public static void Run()
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (!GameWindow.HasDisplay)
         {
             Console.WriteLine("  no display: nothing is drawn");
             return;

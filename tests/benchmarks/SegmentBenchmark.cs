@@ -36,7 +36,7 @@ internal static class SegmentBenchmark
         Measure.Print("memory, 9 of 10 frames", Share(bytes, 0.9), 0, "bytes");
         Measure.Print("memory with all that begins now and then", bytes.Average(), 100, "bytes per frame");
 
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (!GameWindow.HasDisplay)
         {
             Console.WriteLine("  no display: draw calls are not counted");
             return;

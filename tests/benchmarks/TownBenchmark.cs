@@ -12,8 +12,7 @@ internal static class TownBenchmark
 
     public static void Run()
     {
-        bool hasDisplay = !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
-        using var window = hasDisplay ? GameWindow.Open("benchmark", 540, 960) : null;
+        using var window = GameWindow.HasDisplay ? GameWindow.Open("benchmark", 540, 960) : null;
         foreach (string place in (string[])["home", "kitchen", "farm", "beach", "garage", "moon"])
             Show(place, window);
         if (window is not null)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -8,7 +9,8 @@ namespace Engine;
 /// </summary>
 public abstract class DrawnSprite : Sprite
 {
-    private static readonly Dictionary<(object Look, int Width, int Height), WeakReference<Sprite>> drawn = [];
+    // Content that is read beside the game may want a picture at once.
+    private static readonly ConcurrentDictionary<(object Look, int Width, int Height), WeakReference<Sprite>> drawn = new();
 
     private object? look;
 

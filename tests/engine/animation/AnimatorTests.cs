@@ -194,6 +194,15 @@ public sealed class AnimatorTests : EngineTest
         Assert.Contains(expected, Assert.Single(TakeErrors()));
     }
 
+    /// <summary>Content is read beside the game, and names its parameters there.</summary>
+    [Fact]
+    public void NamesGetTheirNumbersOnAnyThread()
+    {
+        int[] numbers = new int[10_000];
+        Parallel.For(0, numbers.Length, i => numbers[i] = Animator.Parameter($"name {i / 2}"));
+        Assert.Equal(numbers.Length / 2, numbers.Distinct().Count());
+    }
+
     [Fact]
     public void TenAnimatorsAllocateNothing()
     {

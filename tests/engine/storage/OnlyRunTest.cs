@@ -11,6 +11,9 @@ public sealed class OnlyRunTest : EngineTest
             Assert.NotNull(first);
             Assert.Null(OnlyRun.TryBegin(static () => { }));
             Assert.True(called.Wait(5000));
+            // Whoever is called by two at once has been called.
+            using (new FileStream(Path.Combine(Folder, "playing.call"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+                Assert.Null(OnlyRun.TryBegin(static () => { }));
         }
         using var next = OnlyRun.TryBegin(static () => { });
         Assert.NotNull(next);
