@@ -23,9 +23,6 @@ public static class Pointer
     /// <summary>Held, or at least for a moment since the last frame: a quick click is over before anybody looks.</summary>
     public static bool WasHeld { get; private set; }
 
-    /// <summary>A game that follows one finger switches it off.</summary>
-    public static bool AllowsMultiTouch { get; set; } = true;
-
     /// <summary>Switched off, no widget hears of the pointer, and a press that is going on ends: for tools that lie over the game.</summary>
     public static bool SendsEvents { get; set; } = true;
 
@@ -75,7 +72,7 @@ public static class Pointer
         reports.Clear();
         press = null;
         (Wheel, turned) = (0, 0);
-        (Position, IsHeld, WasHeld, AllowsMultiTouch, SendsEvents) = (default, false, false, true, true);
+        (Position, IsHeld, WasHeld, SendsEvents) = (default, false, false, true);
     }
 
     private static void Send(Vector2 position, bool isHeld)

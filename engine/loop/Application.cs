@@ -74,7 +74,7 @@ public static class Application
     {
         IsQuitting = true;
         SetBackground(true);
-        Raise(Quitting);
+        Quitting.Raise();
         World.Clear();
         Preferences.SaveChanges();
     }
@@ -104,7 +104,7 @@ public static class Application
         if (focused == isFocused)
             return;
         isFocused = focused;
-        Raise(FocusChanged, focused);
+        FocusChanged.Raise(focused);
         if (!focused)
             Preferences.SaveChanges();
     }
@@ -114,32 +114,8 @@ public static class Application
         if (background == isInBackground)
             return;
         isInBackground = background;
-        Raise(BackgroundChanged, background);
+        BackgroundChanged.Raise(background);
         if (background)
             Preferences.SaveChanges();
-    }
-
-    private static void Raise(Action<bool>? listeners, bool value)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Guard(() => listener(value));
-    }
-
-    private static void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Guard(listener);
-    }
-
-    private static void Guard(Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception fault)
-        {
-            Log.Exception(fault);
-        }
     }
 }

@@ -168,6 +168,4 @@ public sealed class GameScenes : Solver
         UiManager.Instance!.GetBelow(all, evenInactive: true);
         return all.Find(one => one.Owner.Name == name)!;
     }
-
-    private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

@@ -116,6 +116,4 @@ public sealed class OlderScreenScenes : SceneBook
             Hub.CurrencyService.EarnMoney(3000);
         });
     }
-
-    private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

@@ -290,6 +290,4 @@ public sealed class PrizeScenes : SceneBook
             Levels.StopAndFinishLevel(isWin: true, 0);
         });
     }
-
-    private static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Synthesis;
 
 namespace Engine;
@@ -9,14 +8,14 @@ internal static class MusicReport
     public static IEnumerable<string> Lines(MusicRecipe piece)
     {
         var score = new Score(piece);
-        yield return Text($"{piece.Title}: {score.Beats / piece.Beats} bars, {score.Notes.Count} notes");
+        yield return $"{piece.Title}: {score.Beats / piece.Beats} bars, {score.Notes.Count} notes";
         var levels = piece.Band.ToDictionary(static seat => seat.Key, seat => LoudnessOf(piece, seat.Value));
         foreach (var (name, player) in piece.Band)
         {
             var notes = score.Notes.Where(note => note.Player == player).ToList();
             int[] tones = [.. notes.Where(static note => note.Pitch is not null).Select(static note => note.Pitch!.Value)];
             string range = tones.Length == 0 ? "drum" : $"{Pitch.Name(tones.Min())} to {Pitch.Name(tones.Max())}";
-            yield return Text($"  {name,-10} {levels[name] - levels.Values.Max(),6:0.0} dB  {notes.Count,4} notes, {range}");
+            yield return $"  {name,-10} {levels[name] - levels.Values.Max(),6:0.0} dB  {notes.Count,4} notes, {range}";
         }
         foreach (string rub in Rubs(piece))
             yield return "  " + rub;
@@ -41,9 +40,7 @@ internal static class MusicReport
                 if ((high.Pitch - low.Pitch) % 12 != 1 || together < 0.5)
                     continue;
                 string Name(Note note) => $"{piece.Band.First(seat => seat.Value == note.Player).Key} {Pitch.Name(note.Pitch!.Value)}";
-                yield return Text($"bar {(int)(notes[j].Beat / piece.Beats) + 1}, beat {notes[j].Beat % piece.Beats + 1:0.##}: {Name(low)} rubs against {Name(high)}");
+                yield return $"bar {(int)(notes[j].Beat / piece.Beats) + 1}, beat {notes[j].Beat % piece.Beats + 1:0.##}: {Name(low)} rubs against {Name(high)}";
             }
     }
-
-    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -43,7 +43,7 @@ public static class RenderSounds
             levels.Add(report.Loudness);
         }
         foreach (var (group, levels) in loudness)
-            Print($"{group,-40} {levels.Min(),14:0.0} to {levels.Max():0.0} LUFS");
+            Console.WriteLine($"{group,-40} {levels.Min(),14:0.0} to {levels.Max():0.0} LUFS");
     }
 
     private static void Show(AudioClip clip, string? file, int take)
@@ -63,11 +63,9 @@ public static class RenderSounds
         var tape = recipe.Master(SoundBook.Current, clip.Name, take);
         var time = clock.Elapsed;
         report = SoundReport.Of(tape);
-        Print($"{clip.Name,-40} {report} {time.TotalMilliseconds,5:0} ms");
+        Console.WriteLine($"{clip.Name,-40} {report} {time.TotalMilliseconds,5:0} ms");
         return tape;
     }
-
-    private static void Print(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>By its path, or by its name alone.</summary>
     private static AudioClip Find(string name)

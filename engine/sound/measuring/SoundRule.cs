@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using Engine.Synthesis;
 
 namespace Engine;
@@ -38,16 +37,14 @@ internal sealed class SoundRule : ContentRule
         var report = SoundReport.Of(tape);
         var group = book.Group(sound.Group!);
         if (report.Harshness > -15)
-            yield return Text($"it is harsh: the part above 8 kHz has {report.Harshness:0} dB. Stay below -15.");
+            yield return $"it is harsh: the part above 8 kHz has {report.Harshness:0} dB. Stay below -15.";
         if (report.Seam > 4)
-            yield return Text($"its loop clicks: the seam jumps by {report.Seam:0.0} usual steps.");
+            yield return $"its loop clicks: the seam jumps by {report.Seam:0.0} usual steps.";
         if (report.Ending > -38)
-            yield return Text($"it is cut off at {report.Ending:0} dB. Let it last longer than {report.Seconds * 1000:0} ms.");
+            yield return $"it is cut off at {report.Ending:0} dB. Let it last longer than {report.Seconds * 1000:0} ms.";
         if (group.Quick && !tape.IsLoop && report.Attack > 10)
-            yield return Text($"it answers a touch, but is there only after {report.Attack:0} ms. Begin within 10.");
+            yield return $"it answers a touch, but is there only after {report.Attack:0} ms. Begin within 10.";
         if (!tape.IsLoop && Math.Abs(sound.Offset ?? 0) > MostOffset)
-            yield return Text($"it is {sound.Offset:+0.0;-0.0} dB off its group. Stay within {MostOffset}, or put it into another group.");
+            yield return $"it is {sound.Offset:+0.0;-0.0} dB off its group. Stay within {MostOffset}, or put it into another group.";
     }
-
-    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Synthesis;
 
 /// <summary>Some bars of a piece: "chords", then a line for each player. "like" takes over what another section has; a part of "." silences a player.</summary>
@@ -39,7 +37,7 @@ internal sealed class Section : IContentForm<Section>
     {
         if (!lines.TryGetValue("swell", out string? text))
             return 1;
-        double[] ends = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static end => double.Parse(end, CultureInfo.InvariantCulture))];
+        double[] ends = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Audio.Number)];
         return ends[0] + (ends[^1] - ends[0]) * part;
     }
 }

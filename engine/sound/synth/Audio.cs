@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Synthesis;
 
 /// <summary>Between the units of recipes and those of samples.</summary>
@@ -16,6 +18,10 @@ internal static class Audio
         for (int i = 0; i < length && i < sound.Length; i++)
             sound[i] *= (float)(0.5 - 0.5 * Waves.Sine(0.25 + 0.5 * i / length));
     }
+
+    /// <summary>A number as recipes write it.</summary>
+    public static double Number(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"'{text}' is no number.");
 
     public static double Milliseconds(int frames) => frames * 1000.0 / Mixer.Rate;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Synthesis;
 
 /// <summary>What a filter does to the tones around its frequency.</summary>
@@ -34,9 +32,9 @@ internal sealed class Filter : IContentForm<Filter>
         foreach (string word in words.AsSpan(1))
         {
             if (word[0] == 'q')
-                Sharpness = Number(word[1..]);
+                Sharpness = Audio.Number(word[1..]);
             else if (word[0] is '+' or '-')
-                Gain = Number(word);
+                Gain = Audio.Number(word);
             else
                 points.Add(word);
         }
@@ -55,9 +53,6 @@ internal sealed class Filter : IContentForm<Filter>
     public double Gain { get; }
 
     public static Filter Read(ContentValue value) => new(value.As<string>());
-
-    private static double Number(string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"'{text}' is no number.");
 }
 
 /// <summary>

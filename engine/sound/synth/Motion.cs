@@ -12,7 +12,7 @@ internal sealed class Motion : IContentForm<Motion>
         points = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static point =>
         {
             int colon = point.IndexOf(':', StringComparison.Ordinal);
-            return colon < 0 ? (0, new Amount(point)) : (Milliseconds(point[..colon]) / 1000, new Amount(point[(colon + 1)..]));
+            return colon < 0 ? (0, new Amount(point)) : (Audio.Number(point[..colon]) / 1000, new Amount(point[(colon + 1)..]));
         })];
         if (points.Length == 0)
             throw new FormatException("A number is missing.");
@@ -37,9 +37,6 @@ internal sealed class Motion : IContentForm<Motion>
             drawn[i] = (points[i].Time, points[i].Value.Draw(take));
         return new Track(first, drawn);
     }
-
-    private static double Milliseconds(string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out double time) ? time : throw new FormatException($"'{text}' is no time in milliseconds.");
 }
 
 /// <summary>A motion whose dice are rolled.</summary>

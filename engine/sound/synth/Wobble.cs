@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Synthesis;
 
 /// <summary>A movement around a middle, as text: "rate depth", with the delay after which it sets in as a third number where it has one.</summary>
@@ -7,8 +5,7 @@ internal sealed class Wobble : IContentForm<Wobble>
 {
     public Wobble(string text)
     {
-        double[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static word =>
-            double.TryParse(word, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"'{word}' is no number."))];
+        double[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Audio.Number)];
         if (numbers.Length is not (2 or 3))
             throw new FormatException($"'{text}' must be a rate, a depth and perhaps a delay.");
         (Rate, Depth, Delay) = (numbers[0], numbers[1], numbers.Length == 3 ? numbers[2] / 1000 : 0);

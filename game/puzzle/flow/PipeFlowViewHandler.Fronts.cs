@@ -10,7 +10,6 @@ public sealed partial class PipeFlowViewHandler
 
     private Tween? fill;
     private Tween? release;
-    private LiquidType liquid;
 
     public override void FillPipe(BaseConnector connector, LiquidType liquidType, float duration)
     {
@@ -19,7 +18,6 @@ public sealed partial class PipeFlowViewHandler
         bool isMore = release.IsActive && propertyBlock.GetTexture(MaskTextureHash) == entry.maskTex;
         var (tail, lead) = isMore ? (Place(MaskOffsetHash), Place(LeadHash)) : (Full, Full);
         StopFronts();
-        liquid = liquidType;
         propertyBlock.Set(RestCoreHash, propertyBlock.GetColor(CoreColorHash));
         propertyBlock.Set(RestBorderHash, propertyBlock.GetColor(BorderColorHash));
         propertyBlock.Set(MaskTextureHash, entry.maskTex);

@@ -52,7 +52,7 @@ public sealed class HoseConnectorTest : EngineTest
         Assert.True(plug.TryConnect());
     }
 
-    /// <summary>Mended once: a socket kept waiting for a plug that had been called back.</summary>
+    /// <summary>A socket does not wait for a plug that was called back.</summary>
     [Fact]
     public void A_flight_that_is_given_up_frees_both()
     {

@@ -18,7 +18,7 @@ public sealed class HoseMovesTest : HoseFixture
         Assert.Equal((0, 0, -6), (Hose.Transform.Position.Z, socket.Position.Z, Plug.Transform.Position.Z));
     }
 
-    /// <summary>Mended once: the socket stayed reserved for ever.</summary>
+    /// <summary>The socket is not reserved for a plug that never comes.</summary>
     [Theory]
     [InlineData("restart")]
     [InlineData("bump")]

@@ -17,4 +17,7 @@ public abstract class SceneBook
 
     /// <summary>Lets the scene run.</summary>
     protected static SceneStep Watch(string name, float seconds) => new(name, Seconds: seconds);
+
+    /// <summary>One part after the other.</summary>
+    protected static IEnumerable<SceneStep> Join(params IEnumerable<SceneStep>[] parts) => parts.SelectMany(static part => part);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Synthesis;
 
 /// <summary>A piece of babble laid out in time.</summary>
@@ -13,8 +11,8 @@ internal sealed class Babble
     public Babble(string say, string tune, string beat)
     {
         string[] syllables = Words(say);
-        double[][] tunes = [.. Words(tune).Select(static word => word.Split('>').Select(Number).ToArray())];
-        double[] beats = [.. Words(beat).Select(Number)];
+        double[][] tunes = [.. Words(tune).Select(static word => word.Split('>').Select(Audio.Number).ToArray())];
+        double[] beats = [.. Words(beat).Select(Audio.Number)];
         if (syllables.Length == 0 || tunes.Length == 0 || beats.Length == 0 || beats.Min() <= 0)
             throw new FormatException("Babble needs syllables, a tune, and a beat above 0 for each.");
         double start = 0;
@@ -59,9 +57,6 @@ internal sealed class Babble
     }
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    private static double Number(string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"'{text}' is no number.");
 
     /// <summary>One push of the belly, with its melody.</summary>
     internal sealed record Syllable(double Start, double Length, double[] Tune)
