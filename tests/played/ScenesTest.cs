@@ -12,7 +12,7 @@ public sealed class ScenesTest : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void EveryStepComesTrueAndNothingFails(string name)
+    public void Every_step_comes_true_and_nothing_fails(string name)
     {
         var faults = new List<string>();
         var run = SceneCatalog.Start(name, Note);

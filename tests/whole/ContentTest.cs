@@ -4,7 +4,7 @@ namespace Tests;
 public sealed class ContentTest : IDisposable
 {
     [Fact]
-    public void NothingIsWrongWithTheContent()
+    public void Nothing_is_wrong_with_the_content()
     {
         var report = new StringWriter();
         Assert.True(ContentCheck.Run(report) == 0, report.ToString());

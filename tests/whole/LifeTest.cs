@@ -8,7 +8,7 @@ public sealed class LifeTest : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ThereIsSomethingNewAfterEveryThirdLevelAndSomethingToSaveFor(bool seesFilms)
+    public void There_is_something_new_after_every_third_level_and_something_to_save_for(bool seesFilms)
     {
         PlayersLife.Begin();
         var life = new PlayersLife(seesFilms);

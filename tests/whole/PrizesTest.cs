@@ -28,7 +28,7 @@ public sealed class PrizesTest : IDisposable
     [InlineData("lucky-spin")]
     [InlineData("power-meter")]
     [InlineData("town-visit")]
-    public void WhoeverEndsTheGameLosesNothingAndGetsNothingTwice(string scene)
+    public void Whoever_ends_the_game_loses_nothing_and_gets_nothing_twice(string scene)
     {
         Play(scene);
         Assert.NotEmpty(ends);

@@ -34,7 +34,7 @@ public sealed class TemplatesTest : EngineTest
 
     [Theory]
     [MemberData(nameof(Keys))]
-    public void ItComesAndGoesInTimeAndLeavesNothingBehind(string key)
+    public void It_comes_and_goes_in_time_and_leaves_nothing_behind(string key)
     {
         StartGame();
         Dictionary<string, int> before = [];
@@ -52,7 +52,7 @@ public sealed class TemplatesTest : EngineTest
 
     /// <summary>A state whose screen never comes is never left.</summary>
     [Fact]
-    public void EveryStateOfTheGameHasItsTemplate()
+    public void Every_state_of_the_game_has_its_template()
     {
         StartGame();
         var flow = (FlowSequencer)GameManager.Instance!.Sequencer!;

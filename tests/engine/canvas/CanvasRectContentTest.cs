@@ -7,7 +7,7 @@ public sealed class CanvasRectContentTest : IDisposable
     public void Dispose() => content.Dispose();
 
     [Fact]
-    public void RectanglesHangWhereTheyAreWrittenInWhateverOrder()
+    public void Rectangles_hang_where_they_are_written_in_whatever_order()
     {
         content.Write(
             "Popup.yaml",

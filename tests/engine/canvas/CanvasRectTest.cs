@@ -9,7 +9,7 @@ public sealed class CanvasRectTest : IDisposable
     public void Dispose() => Runtime.Reset();
 
     [Fact]
-    public void ItKeepsItsDistanceToTheAnchorsWhenTheParentChanges()
+    public void It_keeps_its_distance_to_the_anchors_when_the_parent_changes()
     {
         var badge = CanvasRect.New("badge", sheet);
         badge.SetAnchors(Vector2.One, Vector2.One);
@@ -26,7 +26,7 @@ public sealed class CanvasRectTest : IDisposable
     }
 
     [Fact]
-    public void BetweenAnchorsThatLieApartItStretches()
+    public void Between_anchors_that_lie_apart_it_stretches()
     {
         var bar = CanvasRect.New("bar", sheet);
         bar.SetAnchors(new Vector2(0, 0.5f), new Vector2(1, 0.5f));
@@ -48,7 +48,7 @@ public sealed class CanvasRectTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverMovesTheObjectMovesTheRectangle()
+    public void Whoever_moves_the_object_moves_the_rectangle()
     {
         var label = CanvasRect.New("label", sheet);
         label.SetAnchors(Vector2.Zero, Vector2.Zero);
@@ -61,7 +61,7 @@ public sealed class CanvasRectTest : IDisposable
     }
 
     [Fact]
-    public void UnderAnotherParentItStaysWhereItIsSeenOrWhereItHangs()
+    public void Under_another_parent_it_stays_where_it_is_seen_or_where_it_hangs()
     {
         var corner = CanvasRect.New("corner", sheet);
         corner.SetAnchors(Vector2.Zero, Vector2.Zero);
@@ -81,7 +81,7 @@ public sealed class CanvasRectTest : IDisposable
     }
 
     [Fact]
-    public void ACopyHangsInItsNewParentAsTheOriginalDoes()
+    public void A_copy_hangs_in_its_new_parent_as_the_original_does()
     {
         var panel = CanvasRect.New("panel", sheet);
         panel.SetAnchors(Vector2.Zero, Vector2.One);

@@ -4,7 +4,7 @@ namespace Tests;
 public sealed class ChoosingTest : InterfaceTest
 {
     [Fact]
-    public void TheFirstLetterReplacesWhatStoodThere()
+    public void The_first_letter_replaces_what_stood_there()
     {
         var field = Make<TextField>("TextField");
         var heard = new List<string>();
@@ -31,7 +31,7 @@ public sealed class ChoosingTest : InterfaceTest
     }
 
     [Fact]
-    public void AListKeepsItsNumberWhateverItOffers()
+    public void A_list_keeps_its_number_whatever_it_offers()
     {
         var list = Make<Dropdown>("Dropdown");
         var heard = new List<int>();
@@ -53,7 +53,7 @@ public sealed class ChoosingTest : InterfaceTest
     }
 
     [Fact]
-    public void AGreyKeepsItsHueAndTheAlphaItsColour()
+    public void A_grey_keeps_its_hue_and_the_alpha_its_colour()
     {
         var picker = Make<ColorPicker>("ColorPicker");
         var heard = new List<Color>();
@@ -78,10 +78,10 @@ public sealed class ChoosingTest : InterfaceTest
     [InlineData("7C5CE6")]
     [InlineData("808080")]
     [InlineData("000000")]
-    public void AColourSurvivesMixing(string text) => Assert.Equal(text, Hsv.From(Color.Parse(text)).ToColor().ToString()[1..]);
+    public void A_colour_survives_mixing(string text) => Assert.Equal(text, Hsv.From(Color.Parse(text)).ToColor().ToString()[1..]);
 
     [Fact]
-    public void ASliderKeepsBetweenItsEnds()
+    public void A_slider_keeps_between_its_ends()
     {
         var slider = New<Slider>(Sheet, default, new Vector2(100));
         (slider.Min, slider.Max, slider.WholeNumbers) = (10, 70, true);

@@ -10,7 +10,7 @@ public sealed class ImageTest : InterfaceTest
     [InlineData(FillDirection.Clockwise, 0.875f)]
     [InlineData(FillDirection.Clockwise, 1)]
     [InlineData(FillDirection.Clockwise, 0)]
-    public void TheSeenPartIsAsLargeAsItsAmount(FillDirection direction, float amount)
+    public void The_seen_part_is_as_large_as_its_amount(FillDirection direction, float amount)
     {
         var image = New<Image>(Sheet, default, new Vector2(10, 10));
         (image.FillDirection, image.FillAmount) = (direction, amount);
@@ -29,7 +29,7 @@ public sealed class ImageTest : InterfaceTest
     }
 
     [Fact]
-    public void GroupsAboveFadeIt()
+    public void Groups_above_fade_it()
     {
         Sheet.Owner.Add<CanvasGroup>().Alpha = 0.5f;
         var panel = New<CanvasGroup>(Sheet, default, new Vector2(100));
@@ -45,7 +45,7 @@ public sealed class ImageTest : InterfaceTest
     }
 
     [Fact]
-    public void EqualPlatesShareATextureWhateverTheirWidth()
+    public void Equal_plates_share_a_texture_whatever_their_width()
     {
         var one = New<Image>(Sheet, default, new Vector2(560, 180));
         var other = New<Image>(Sheet, default, new Vector2(400, 180));
@@ -65,7 +65,7 @@ public sealed class ImageTest : InterfaceTest
     }
 
     [Fact]
-    public void ACanvasOfAnotherSizeFillsTheSameScreen()
+    public void A_canvas_of_another_size_fills_the_same_screen()
     {
         Canvas.ReferenceSize = new Vector2(1242, 2208);
         var corner = New<Image>(Sheet, new Vector2(-50), new Vector2(100));

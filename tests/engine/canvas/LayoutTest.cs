@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class LayoutTest : InterfaceTest
 {
     [Fact]
-    public void ARowFollowsItsChildrenAndItsPadding()
+    public void A_row_follows_its_children_and_its_padding()
     {
         var row = New<RowLayout>(Sheet, default, new Vector2(500, 100));
         (row.Spacing, row.Padding) = (10, new Padding(20, 0, 0, 0));
@@ -23,7 +23,7 @@ public sealed class LayoutTest : InterfaceTest
     }
 
     [Fact]
-    public void ARowOfWordsAndPicturesIsCentredAsOne()
+    public void A_row_of_words_and_pictures_is_centred_as_one()
     {
         var row = New<RowLayout>(Sheet, default, new Vector2(500, 100));
         row.Alignment = TextAlignment.MiddleCenter;
@@ -42,7 +42,7 @@ public sealed class LayoutTest : InterfaceTest
     }
 
     [Fact]
-    public void AGridGrowsWithItsCells()
+    public void A_grid_grows_with_its_cells()
     {
         var grid = New<GridLayout>(Sheet, default, new Vector2(340, 10));
         (grid.Columns, grid.CellSize, grid.Spacing) = (3, new Vector2(100, 80), new Vector2(20, 10));
@@ -57,7 +57,7 @@ public sealed class LayoutTest : InterfaceTest
     }
 
     [Fact]
-    public void AnInterfaceThatRestsCostsNoMemory()
+    public void An_interface_that_rests_costs_no_memory()
     {
         var grid = New<GridLayout>(Sheet, default, new Vector2(340, 300));
         for (int i = 0; i < 9; i++)

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class WidgetTest : InterfaceTest
 {
     [Fact]
-    public void AButtonClicksOnlyWhenNothingLocksIt()
+    public void A_button_clicks_only_when_nothing_locks_it()
     {
         var panel = New<CanvasGroup>(Sheet, default, new Vector2(500));
         var button = New<Button>(panel.Transform, default, new Vector2(100));
@@ -28,7 +28,7 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
-    public void APressedButtonGivesWayAndComesBackHoweverThePressEnds()
+    public void A_pressed_button_gives_way_and_comes_back_however_the_press_ends()
     {
         var button = New<Image>(Sheet, default, new Vector2(400, 100));
         button.Sprite = new Plate();
@@ -58,7 +58,7 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
-    public void OneOfAGroupIsOn()
+    public void One_of_a_group_is_on()
     {
         var group = Sheet.Owner.Add<ToggleGroup>();
         var toggles = Enumerable.Range(0, 3).Select(i => New<Toggle>(Sheet, new Vector2(200 * i, 0), new Vector2(100), $"{i}")).ToList();
@@ -88,7 +88,7 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
-    public void ASliderFollowsTheFingerBeyondItsEnds()
+    public void A_slider_follows_the_finger_beyond_its_ends()
     {
         var slider = New<Slider>(Sheet, default, new Vector2(400, 50));
         slider.Owner.Add<Image>();
@@ -104,7 +104,7 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
-    public void AListFollowsTheFingerCoastsAndComesBack()
+    public void A_list_follows_the_finger_coasts_and_comes_back()
     {
         var list = New<Image>(Sheet, default, new Vector2(400, 600));
         list.Owner.Add<Viewport>();
@@ -136,7 +136,7 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
-    public void NothingIsSeenOrTouchedOutsideAViewport()
+    public void Nothing_is_seen_or_touched_outside_a_viewport()
     {
         var window = New<Viewport>(Sheet, default, new Vector2(540, 960));
         var image = New<Image>(window.Transform, new Vector2(300, 0), new Vector2(540, 100));

@@ -7,7 +7,7 @@ public sealed class CameraTest : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EverySpaceLeadsBackToTheWorld(bool orthographic)
+    public void Every_space_leads_back_to_the_world(bool orthographic)
     {
         var camera = NewCamera("turned");
         camera.IsOrthographic = orthographic;
@@ -30,7 +30,7 @@ public sealed class CameraTest : IDisposable
     }
 
     [Fact]
-    public void TheScreenIsPortraitWithYUp()
+    public void The_screen_is_portrait_with_Y_up()
     {
         var camera = NewCamera("plain");
         Near(middle with { Z = 10 }, camera.WorldToScreen(Vector3.Zero));
@@ -40,7 +40,7 @@ public sealed class CameraTest : IDisposable
     }
 
     [Fact]
-    public void TheMainCameraIsTheMarkedOneWhileItRuns()
+    public void The_main_camera_is_the_marked_one_while_it_runs()
     {
         var second = NewCamera("second");
         second.Depth = 1;

@@ -9,7 +9,7 @@ public sealed class DrawOrderTest : IDisposable
 
     /// <summary>Name, sorting layer, order, depth; "~" marks what is not solid.</summary>
     [Fact]
-    public void LayerThenOrderThenDepthThenHierarchy()
+    public void Layer_then_order_then_depth_then_hierarchy()
     {
         CameraTest.NewCamera("camera");
         Show("~popup", 1, -5, 0);
@@ -25,7 +25,7 @@ public sealed class DrawOrderTest : IDisposable
     }
 
     [Fact]
-    public void CamerasWithATextureDrawFirstAndTheRestByDepth()
+    public void Cameras_with_a_texture_draw_first_and_the_rest_by_depth()
     {
         var (late, early) = (CameraTest.NewCamera("late"), CameraTest.NewCamera("early"));
         (late.Depth, early.Depth) = (2, 1);
@@ -41,7 +41,7 @@ public sealed class DrawOrderTest : IDisposable
     }
 
     [Fact]
-    public void ACameraDrawsItsLayersAndWhatItCanSee()
+    public void A_camera_draws_its_layers_and_what_it_can_see()
     {
         var camera = CameraTest.NewCamera("camera");
         camera.LayerMask = Layers.Mask("Water");
@@ -59,7 +59,7 @@ public sealed class DrawOrderTest : IDisposable
     }
 
     [Fact]
-    public void AFrameAllocatesNothing()
+    public void A_frame_allocates_nothing()
     {
         CameraTest.NewCamera("camera");
         for (int i = 0; i < 50; i++)
@@ -69,7 +69,7 @@ public sealed class DrawOrderTest : IDisposable
 
     /// <summary>Hundreds of drops cost one call, but nothing may change its place between other things.</summary>
     [Fact]
-    public void NeighboursThatLookAlikeAreDrawnAsOne()
+    public void Neighbours_that_look_alike_are_drawn_as_one()
     {
         CameraTest.NewCamera("camera");
         var spots = new Material(new Shader("spot", "#pragma surface add joined\n"));
@@ -87,7 +87,7 @@ public sealed class DrawOrderTest : IDisposable
     }
 
     [Fact]
-    public void ATrailLastsAsLongAsItSays()
+    public void A_trail_lasts_as_long_as_it_says()
     {
         CameraTest.NewCamera("camera");
         var trail = new SceneObject("trail").Add<TrailRenderer>();

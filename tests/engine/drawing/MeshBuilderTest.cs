@@ -23,7 +23,7 @@ public sealed class MeshBuilderTest
 
     /// <summary>An arrowhead, a splinter: where the round edges cross, the face must not fall out.</summary>
     [Fact]
-    public void SharpExtrusionsHaveAFace()
+    public void Sharp_extrusions_have_a_face()
     {
         var mesh = new MeshBuilder().Extrude("M-0.5,-0.4 L0.6,0 L-0.5,0.4 Z", 0.2f, 0.1f).Build();
         float face = 0;
@@ -39,7 +39,7 @@ public sealed class MeshBuilderTest
     /// <summary>Outlines are drawn with the back faces of a bigger copy: one triangle turned inside out, or a normal that is none, and it tears.</summary>
     [Theory]
     [MemberData(nameof(Shapes))]
-    public void SolidsAreClosedAndFaceOutwards(string shape)
+    public void Solids_are_closed_and_face_outwards(string shape)
     {
         foreach (float side in new[] { 1f, -1 })
         {
@@ -61,7 +61,7 @@ public sealed class MeshBuilderTest
     }
 
     [Fact]
-    public void EachMaterialIsAPart()
+    public void Each_material_is_a_part()
     {
         var (toy, tiles) = (new Material(new Shader("toy", "")), new Material(new Shader("tiles", "")));
         var mesh = new MeshBuilder().Use(toy).Ball(1).Use(tiles).Card(new(1, 1)).Use(toy).Ball(2).Build();

@@ -7,7 +7,7 @@ public sealed class MeshFormTest : IDisposable
     public void Dispose() => content.Dispose();
 
     [Fact]
-    public void ShapesStandWhereTheyAreToldAndKeepTheirColours()
+    public void Shapes_stand_where_they_are_told_and_keep_their_colours()
     {
         content.Write("Palette.yaml", "!Palette { colors: { sun: FFC42E } }");
         content.Write(
@@ -35,7 +35,7 @@ public sealed class MeshFormTest : IDisposable
     [InlineData("{ ball: round }", "content/Toy.yaml:2: 'round' is no number.")]
     [InlineData("{ tube: [[0, 0]] }", "A line needs two points")]
     [InlineData("{ patch: [1, 1] }", "A patch lies on something.")]
-    public void MistakesAreToldWithTheirLine(string shape, string expected)
+    public void Mistakes_are_told_with_their_line(string shape, string expected)
     {
         content.Write("Toy.yaml", "!Mesh\n- " + shape);
         Assert.Null(Assets.Load<Mesh>("Toy"));
@@ -43,7 +43,7 @@ public sealed class MeshFormTest : IDisposable
     }
 
     [Fact]
-    public void MaterialsSetWhatTheirShaderKnows()
+    public void Materials_set_what_their_shader_knows()
     {
         content.Write("Sand.glsl", "#pragma surface alpha shadow\nuniform vec4 _Color1;\nuniform float _Speed = 300.;\n");
         content.Write("Good.yaml", "!Material { shader: Sand, _Color1: FF0000, _Speed: 7, shadow: no }");
@@ -58,7 +58,7 @@ public sealed class MeshFormTest : IDisposable
 
     /// <summary>Whoever tunes the light sees every surface change while a scene runs.</summary>
     [Fact]
-    public void AnEditedIncludeRenewsTheShadersThatUseIt()
+    public void An_edited_include_renews_the_shaders_that_use_it()
     {
         content.Write("Light.glsl", "uniform float _Warm = 1.;\n");
         content.Write("Toy.glsl", "#include \"Light.glsl\"\n");
@@ -70,7 +70,7 @@ public sealed class MeshFormTest : IDisposable
     }
 
     [Fact]
-    public void AToyFillsItsPhotograph()
+    public void A_toy_fills_its_photograph()
     {
         content.Write("Toy.yaml", "MeshRenderer: { mesh: [{ ball: [1, 3, 1], at: [5, 2] }], materials: { shader: Plain } }");
         content.Write("Plain.glsl", "");

@@ -7,14 +7,14 @@ public sealed class ScreenAreaTest : EngineTest
     [InlineData(540, 960, 0, 960, 0, 0)]
     [InlineData(1920, 1080, 656, 0, 0, 1920)]
     [InlineData(1080, 3000, 540, 1500, 540, 960)]
-    public void ASwipeMeansTheSameInEveryWindow(int width, int height, float x, float y, float screenX, float screenY) =>
+    public void A_swipe_means_the_same_in_every_window(int width, int height, float x, float y, float screenX, float screenY) =>
         Assert.True(Vector2.Distance(new Vector2(screenX, screenY), ScreenArea.Within(width, height).ToScreen(new Vector2(x, y))) < 1);
 
     /// <summary>Only a camera that fills the window draws what stands beside the virtual screen, and it measures as before.</summary>
     [Theory]
     [InlineData(540, 960, false)]
     [InlineData(1280, 800, true)]
-    public void WideWindowsShowWhatStandsBesideTheScreen(int width, int height, bool isSeen)
+    public void Wide_windows_show_what_stands_beside_the_screen(int width, int height, bool isSeen)
     {
         Screen.Seen = ScreenArea.Within(width, height).Seen(width, height);
         var camera = new SceneObject("eye").Add<Camera>();

@@ -11,7 +11,7 @@ public sealed class ShaderSourceTest
     };
 
     [Fact]
-    public void TheSourceSaysWhatMaterialsMaySet()
+    public void The_source_says_what_materials_may_set()
     {
         var source = ShaderSource.Parse("Sand.glsl", files.GetValueOrDefault);
 
@@ -25,6 +25,6 @@ public sealed class ShaderSourceTest
     [Theory]
     [InlineData("Lost.glsl", "Lost.glsl:2: there is no file 'Nowhere.glsl'")]
     [InlineData("Odd.glsl", "Odd.glsl:1: 'shiny'")]
-    public void FaultsNameFileAndLine(string file, string expected) =>
+    public void Faults_name_file_and_line(string file, string expected) =>
         Assert.Contains(expected, Assert.Throws<FormatException>(() => ShaderSource.Parse(file, files.GetValueOrDefault)).Message, StringComparison.Ordinal);
 }

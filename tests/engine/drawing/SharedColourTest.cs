@@ -7,7 +7,7 @@ public sealed class SharedColourTest : IDisposable
     public void Dispose() => content.Dispose();
 
     [Fact]
-    public void WhatOneFileSaysHoldsForMeshesAndShadersAndFollowsTheFile()
+    public void What_one_file_says_holds_for_meshes_and_shaders_and_follows_the_file()
     {
         Write("FF0000");
         content.Write("Drop.yaml", "!Mesh { paint: Liquids/Juice.body, ball: 1 }");
@@ -25,7 +25,7 @@ public sealed class SharedColourTest : IDisposable
     [Theory]
     [InlineData("Drop.yaml", "!Mesh { paint: Liquids/Juice.bdy, ball: 1 }", "'Liquids/Juice.bdy' is no colour")]
     [InlineData("Drop.glsl", "$(Liquids/Juice.bdy)", "asks for 'Liquids/Juice.bdy', which no content file says")]
-    public void ANameThatNobodyKnowsIsTold(string file, string text, string expected)
+    public void A_name_that_nobody_knows_is_told(string file, string text, string expected)
     {
         Write("FF0000");
         content.Write(file, text);

@@ -9,7 +9,7 @@ public sealed class WindowPlaceTest
     [InlineData(3840, 2160, 1836)]
     [InlineData(480, 1200, 853)]
     [InlineData(0, 0, 960)]
-    public void TheWindowFitsItsScreen(int width, int height, int expected)
+    public void The_window_fits_its_screen(int width, int height, int expected)
     {
         var size = WindowPlace.SizeOn(new Vector2(width, height), new Vector2(540, 960));
         Assert.Equal(expected, size.Y);

@@ -5,7 +5,7 @@ public sealed class PointerTest : InterfaceTest
     private readonly List<string> heard = [];
 
     [Fact]
-    public void ADragEndsWithUpClickAndEndOfDrag()
+    public void A_drag_ends_with_up_click_and_end_of_drag()
     {
         Listen(Area("play", Sheet, 0, 600));
 
@@ -20,7 +20,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void EveryPressGetsItsEndOutsideToo()
+    public void Every_press_gets_its_end_outside_too()
     {
         Listen(Area("button", Sheet, 0, 100));
 
@@ -33,7 +33,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void AListTakesADragOverFromTheButtonInIt()
+    public void A_list_takes_a_drag_over_from_the_button_in_it()
     {
         var list = Area("list", Sheet, 0, 600);
         Listen(list);
@@ -52,7 +52,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void WhatIsSwitchedOffHearsNothingMore()
+    public void What_is_switched_off_hears_nothing_more()
     {
         var play = Area("play", Sheet, 0, 600);
         Listen(play);
@@ -70,7 +70,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void TheTopmostWillingOneTakesIt()
+    public void The_topmost_willing_one_takes_it()
     {
         Listen(Area("low", Sheet, 0, 400));
         Listen(Area("high", Sheet, 0, 400));
@@ -99,7 +99,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void AFaultDoesNotKeepTheNextHandlerFromHearing()
+    public void A_fault_does_not_keep_the_next_handler_from_hearing()
     {
         var button = Area("button", Sheet, 0, 100);
         button.Owner.Add<PointerTrigger>().Down += static _ => throw new InvalidOperationException("a fault of the test");
@@ -112,7 +112,7 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
-    public void AShortClickInALongFrameIsNotLost()
+    public void A_short_click_in_a_long_frame_is_not_lost()
     {
         Listen(Area("button", Sheet, 0, 100));
         var middle = Screen.Size / 2;

@@ -11,7 +11,7 @@ public sealed class ClockTest : EngineTest
     [InlineData(0.02, 500, 1, 500)]
     [InlineData(1 / 60.0, 600, 0.3f, 150)]
     [InlineData(1 / 60.0, 600, 0, 0)]
-    public void StepsKeepTheirPaceAtEveryFrameRate(double frame, int frames, float scale, int steps)
+    public void Steps_keep_their_pace_at_every_frame_rate(double frame, int frames, float scale, int steps)
     {
         Time.Scale = scale;
         Frames(frames, frame);
@@ -22,7 +22,7 @@ public sealed class ClockTest : EngineTest
     }
 
     [Fact]
-    public void AStepSeesItsOwnTime()
+    public void A_step_sees_its_own_time()
     {
         Frame(0.05);
         Assert.Equal([(0.02f, 0.02f), (0.02f, 0.04f)], counter.Times);
@@ -30,7 +30,7 @@ public sealed class ClockTest : EngineTest
     }
 
     [Fact]
-    public void AVeryLongFrameIsNotMadeUpFor()
+    public void A_very_long_frame_is_not_made_up_for()
     {
         Frame(60);
         Assert.Equal(25, counter.Steps);

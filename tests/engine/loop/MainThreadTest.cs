@@ -5,7 +5,7 @@ public sealed class MainThreadTest : EngineTest
     private readonly List<string> story = [];
 
     [Fact]
-    public void AwaitedWorkComesBackInTheNextFrame()
+    public void Awaited_work_comes_back_in_the_next_frame()
     {
         Finish(Work);
         Assert.Equal(["elsewhere", "back"], story);
@@ -18,7 +18,7 @@ public sealed class MainThreadTest : EngineTest
     }
 
     [Fact]
-    public void PostedWorkRunsInOrderBeforeStepsAndOneFaultStopsNothing()
+    public void Posted_work_runs_in_order_before_steps_and_one_fault_stops_nothing()
     {
         new SceneObject("teller").Add<StepTeller>().Story = story;
         MainThread.Post(() => story.Add("first"));
@@ -32,7 +32,7 @@ public sealed class MainThreadTest : EngineTest
     }
 
     [Fact]
-    public void TheProgramHearsOfFocusAndBackgroundOncePerChangeAndBeforeItsEnd()
+    public void The_program_hears_of_focus_and_background_once_per_change_and_before_its_end()
     {
         Application.FocusChanged += focused => story.Add($"focus {focused}");
         Application.FocusChanged += _ => Application.ReportBackground(true);

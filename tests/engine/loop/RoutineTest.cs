@@ -6,7 +6,7 @@ public sealed class RoutineTest : EngineTest
     private readonly Worker worker = new SceneObject("worker").Add<Worker>();
 
     [Fact]
-    public void TheFirstPartRunsAtOnceAndThenOneInEachFrame()
+    public void The_first_part_runs_at_once_and_then_one_in_each_frame()
     {
         worker.Run(Work());
         Assert.Equal(["begin"], story);
@@ -34,7 +34,7 @@ public sealed class RoutineTest : EngineTest
     [InlineData("destroyed")]
     [InlineData("stopped")]
     [InlineData("stopped by hand")]
-    public void ItEndsWithItsComponent(string how)
+    public void It_ends_with_its_component(string how)
     {
         var routine = worker.Run(Tick());
         Frame();
@@ -65,7 +65,7 @@ public sealed class RoutineTest : EngineTest
     }
 
     [Fact]
-    public void AComponentMayStartOneWhenItIsCreatedAndAFaultEndsOnlyIt()
+    public void A_component_may_start_one_when_it_is_created_and_a_fault_ends_only_it()
     {
         Worker.AtBirth = it =>
         {

@@ -3,7 +3,7 @@ namespace Tests.Maths;
 public sealed class ChanceTest : EngineTest
 {
     [Fact]
-    public void TheSameSeedTellsTheSameStory()
+    public void The_same_seed_tells_the_same_story()
     {
         Chance.Seed(7);
         var first = (Chance.Between(0, 1000), Chance.Between(0f, 1f), Chance.InBall());
@@ -12,7 +12,7 @@ public sealed class ChanceTest : EngineTest
     }
 
     [Fact]
-    public void OnlyFloatsReachTheirUpperEnd()
+    public void Only_floats_reach_their_upper_end()
     {
         Chance.Source = new Extreme(highest: true);
         Assert.Equal((4, 0.3f), (Chance.Between(2, 5), Chance.Between(0.1f, 0.3f)));

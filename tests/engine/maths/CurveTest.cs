@@ -10,14 +10,14 @@ public sealed class CurveTest
     [InlineData(3, 4)] // an infinite tangent holds
     [InlineData(4, 0)]
     [InlineData(9, 0)]
-    public void KeysBendHoldAndEnd(float time, float expected)
+    public void Keys_bend_hold_and_end(float time, float expected)
     {
         var curve = new Curve(new(4, 0), new(0, 2, 0, 2), new(2, 4, 0, float.PositiveInfinity));
         Assert.Equal(expected, curve.At(time), 1e-5f);
     }
 
     [Fact]
-    public void WeightsBendTheTimeToo()
+    public void Weights_bend_the_time_too()
     {
         var heavy = new Curve(
             new(0, 0, OutWeight: 1, WeightedMode: WeightedMode.Out),
@@ -31,7 +31,7 @@ public sealed class CurveTest
     }
 
     [Fact]
-    public void PointsAreJoinedStraightOrSmoothly()
+    public void Points_are_joined_straight_or_smoothly()
     {
         Vector2[] points = [new(0, 0), new(0.5f, 2), new(1, 0)];
         Assert.Equal(1, Curve.Straight(points).At(0.25f), 1e-5f);
@@ -43,7 +43,7 @@ public sealed class CurveTest
     }
 
     [Fact]
-    public void AGradientHasKeysOfItsOwnForOpacity()
+    public void A_gradient_has_keys_of_its_own_for_opacity()
     {
         var gradient = new Gradient([new(1, Color.Black), new(0.5f, Color.White)], [new(0, 0), new(1, 1)]);
         Assert.Equal(new Color(1, 1, 1, 0.25f), gradient.At(0.25f));

@@ -5,7 +5,7 @@ namespace Tests.Maths;
 public sealed class VectorTest
 {
     [Fact]
-    public void AnglesGrowFromXTowardsYAndKnowTheirAxis()
+    public void Angles_grow_from_X_towards_Y_and_know_their_axis()
     {
         Assert.Equal(90, Vector2.UnitX.SignedAngleTo(Vector2.UnitY), 1e-4f);
         Assert.Equal(-45, new Vector3(0, 3, 0).SignedAngleTo(new Vector3(1, 1, 0), Vector3.UnitZ), 1e-4f);
@@ -16,7 +16,7 @@ public sealed class VectorTest
     }
 
     [Fact]
-    public void ZeroStaysZero()
+    public void Zero_stays_zero()
     {
         Assert.Equal(default, default(Vector3).Normalized);
         Assert.Equal(default, Vector3.One.Along(default));
@@ -27,7 +27,7 @@ public sealed class VectorTest
     [InlineData(0, 4, 0.5f, 2.1213f, 2.1213f)] // a quarter turn, from length 2 to 4
     [InlineData(4, 0, 0.5f, 3, 0)] // the same direction
     [InlineData(0, 4, 7, 0, 4)] // never beyond the end
-    public void SlerpTurnsTheDirectionAndStretchesTheLength(float toX, float toY, float part, float x, float y)
+    public void Slerp_turns_the_direction_and_stretches_the_length(float toX, float toY, float part, float x, float y)
     {
         var turned = new Vector3(2, 0, 0).Slerp(new Vector3(toX, toY, 0), part);
         Assert.Equal(x, turned.X, 1e-3f);
@@ -35,7 +35,7 @@ public sealed class VectorTest
     }
 
     [Fact]
-    public void SlerpStraightBackTakesSomeWayRound()
+    public void Slerp_straight_back_takes_some_way_round()
     {
         var half = new Vector3(2, 0, 0).Slerp(new Vector3(-4, 0, 0), 0.5f);
         Assert.Equal(3, half.Length(), 1e-4f);
@@ -48,10 +48,10 @@ public sealed class VectorTest
     [InlineData(1, 1.000002f, false)]
     [InlineData(0, 1e-44f, true)]
     [InlineData(0, 1e-30f, false)]
-    public void FloatsAreEqualButForRounding(float a, float b, bool expected) => Assert.Equal(expected, a.IsAbout(b));
+    public void Floats_are_equal_but_for_rounding(float a, float b, bool expected) => Assert.Equal(expected, a.IsAbout(b));
 
     [Fact]
-    public void ARayMeetsAPlaneOnlyAhead()
+    public void A_ray_meets_a_plane_only_ahead()
     {
         var down = new Ray(new Vector3(1, 5, 0), -Vector3.UnitY);
         Assert.True(down.Meets(new Vector3(9, 2, 9), Vector3.UnitY, out float distance));
@@ -62,7 +62,7 @@ public sealed class VectorTest
     }
 
     [Fact]
-    public void StoredVectorsHaveNamedParts()
+    public void Stored_vectors_have_named_parts()
     {
         var json = new VectorJson();
         string text = JsonConvert.SerializeObject(new Stored(new(1, 2), new(1, 2, 3), Quaternion.Identity, new(1, 0.5f, 0), null), json);

@@ -6,7 +6,7 @@ public sealed class LifecycleTest : EngineTest
     private readonly List<string> story = [];
 
     [Fact]
-    public void ATreeComesToLifeAllCreatedThenAllEnabledThenStarted()
+    public void A_tree_comes_to_life_all_created_then_all_enabled_then_started()
     {
         var parent = new SceneObject("parent") { IsActive = false };
         Tell(parent, "a");
@@ -20,7 +20,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void EnabledAndDisabledComeInPairs()
+    public void Enabled_and_disabled_come_in_pairs()
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent.Transform);
@@ -45,7 +45,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void DestructionWaitsForTheFramesEnd()
+    public void Destruction_waits_for_the_frames_end()
     {
         var parent = new SceneObject("parent");
         var thing = new SceneObject("thing", parent.Transform);
@@ -69,7 +69,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void DestructionAtOnceCallsBackInsideTheCall()
+    public void Destruction_at_once_calls_back_inside_the_call()
     {
         var thing = new SceneObject("thing");
         Tell(thing, "a").DestroyNow();
@@ -88,7 +88,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void NothingComesBackToLifeWhileItEnds()
+    public void Nothing_comes_back_to_life_while_it_ends()
     {
         var thing = new SceneObject("thing");
         var first = Tell(thing, "a");
@@ -107,7 +107,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void AFaultEndsOnlyItsOwnCallback()
+    public void A_fault_ends_only_its_own_callback()
     {
         var thing = new SceneObject("thing");
         Tell(
@@ -124,7 +124,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void WhatIsMadeDuringAPhaseJoinsInTheNextFrame()
+    public void What_is_made_during_a_phase_joins_in_the_next_frame()
     {
         var thing = new SceneObject("thing");
         bool made = false;
@@ -143,7 +143,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void TheOldSceneEndsBeforeTheNewOneBegins()
+    public void The_old_scene_ends_before_the_new_one_begins()
     {
         Tell(new SceneObject("old"), "a");
         var survivor = new SceneObject("survivor");
@@ -159,7 +159,7 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
-    public void LookupsGoParentFirstAndAskForActiveOnesOnly()
+    public void Lookups_go_parent_first_and_ask_for_active_ones_only()
     {
         var root = new SceneObject("root");
         var left = new SceneObject("left", root.Transform) { IsActive = false };

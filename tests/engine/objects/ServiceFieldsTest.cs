@@ -7,7 +7,7 @@ public sealed class ServiceFieldsTest : EngineTest
     private interface INobody;
 
     [Fact]
-    public void AreFilledBeforeAnyCallbackAlsoWhereNothingIsSwitchedOn()
+    public void Are_filled_before_any_callback_also_where_nothing_is_switched_on()
     {
         Assert.True(new SceneObject("door").Add<Door>().CouldRingWhenCreated);
 
@@ -17,7 +17,7 @@ public sealed class ServiceFieldsTest : EngineTest
     }
 
     [Fact]
-    public void WhatNobodyBringsIsToldByName()
+    public void What_nobody_brings_is_told_by_name()
     {
         new SceneObject("gate").Add<Gate>();
         Assert.Contains("INobody", Assert.Single(TakeErrors()), StringComparison.Ordinal);

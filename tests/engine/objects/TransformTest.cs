@@ -13,7 +13,7 @@ public sealed class TransformTest : EngineTest
     [InlineData(2, 2, 1.732f, 1, 0.866f, 0.5f)]
     [InlineData(-1, 1, -0.866f, 0.5f, 0.866f, -0.5f)]
     [InlineData(1, -1, 0.866f, -0.5f, 0.866f, -0.5f)]
-    public void PlacesAndTurnsFollowTheParentEvenInAMirror(float scaleX, float scaleY, float x, float y, float rightX, float rightY)
+    public void Places_and_turns_follow_the_parent_even_in_a_mirror(float scaleX, float scaleY, float x, float y, float rightX, float rightY)
     {
         parent.LocalScale = new Vector3(scaleX, scaleY, 1);
         child.LocalAngles = new Vector3(0, 0, 30);
@@ -32,7 +32,7 @@ public sealed class TransformTest : EngineTest
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void ANewParentLeavesItWhereItIsUnlessToldOtherwise(float side)
+    public void A_new_parent_leaves_it_where_it_is_unless_told_otherwise(float side)
     {
         parent.Position = new Vector3(5, 0, 0);
         parent.LocalAngles = new Vector3(0, 0, 90);
@@ -54,7 +54,7 @@ public sealed class TransformTest : EngineTest
     }
 
     [Fact]
-    public void BelowAFlattenedParentPlacesSurviveAlongTheOtherAxes()
+    public void Below_a_flattened_parent_places_survive_along_the_other_axes()
     {
         parent.LocalScale = new Vector3(2, 0, 1);
         child.Position = new Vector3(4, 7, 3);
@@ -74,14 +74,14 @@ public sealed class TransformTest : EngineTest
     [InlineData(270, 10, 0)]
     [InlineData(0, 180, 270)]
     [InlineData(300, 359, 1)]
-    public void AnglesCanBeReadBack(float x, float y, float z)
+    public void Angles_can_be_read_back(float x, float y, float z)
     {
         child.WorldAngles = new Vector3(x, y, z);
         Near(new Vector3(x, y, z), child.WorldAngles);
     }
 
     [Fact]
-    public void SiblingsKeepTheirOrder()
+    public void Siblings_keep_their_order()
     {
         var others = new[] { "a", "b", "c" }.Select(name => new SceneObject(name, parent).Transform).ToList();
         others[2].MoveToBack();

@@ -5,7 +5,7 @@ public sealed class TextTest : InterfaceTest
     private static readonly TextLayout layout = new();
 
     [Fact]
-    public void LettersMoveTogetherAsTheTypefaceSays()
+    public void Letters_move_together_as_the_typeface_says()
     {
         float apart = Width("A") + Width("V");
         Assert.Equal(apart - 0.09f, Width("AV"), 1e-4f);
@@ -21,7 +21,7 @@ public sealed class TextTest : InterfaceTest
     [InlineData("drag\nto connect", 20, "drag|to connect")]
     [InlineData("unbreakable", 1, "unbreakable")]
     [InlineData("a\n\nb", 9, "a||b")]
-    public void LinesBreakAtSpaces(string text, float room, string expected)
+    public void Lines_break_at_spaces(string text, float room, string expected)
     {
         layout.Set(CanvasDefaults.Typeface, text, room, 0);
 
@@ -31,7 +31,7 @@ public sealed class TextTest : InterfaceTest
     }
 
     [Fact]
-    public void ATextThatMustFitIsSetSmaller()
+    public void A_text_that_must_fit_is_set_smaller()
     {
         var label = New<Label>(Sheet, default, new Vector2(300, 100));
         (label.Text, label.Size, label.Shrinks) = ("DRAG TO CONNECT", 90, true);
@@ -46,7 +46,7 @@ public sealed class TextTest : InterfaceTest
     }
 
     [Fact]
-    public void AMissingLetterIsLeftOutAndToldOnce()
+    public void A_missing_letter_is_left_out_and_told_once()
     {
         int told = 0;
         Log.Written += line => told += line.Severity == Severity.Warning ? 1 : 0;
@@ -56,7 +56,7 @@ public sealed class TextTest : InterfaceTest
     }
 
     [Fact]
-    public void AFieldKnowsHowFarTheEdgeIs()
+    public void A_field_knows_how_far_the_edge_is()
     {
         // Two squares that lie over each other are one shape: 0..1 by 0..0.5 em.
         var field = DistanceField.Draw(Outline.Read("M0 0H.6V.5H0zM.4 0H1V.5H.4z", 0.001f));
@@ -76,7 +76,7 @@ public sealed class TextTest : InterfaceTest
     }
 
     [Fact]
-    public void ACounterKeepsItsTexture()
+    public void A_counter_keeps_its_texture()
     {
         var label = New<Label>(Sheet, default, new Vector2(300, 100));
         label.Text = "98";

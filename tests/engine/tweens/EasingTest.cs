@@ -22,7 +22,7 @@ public sealed class EasingTest : EngineTest
     [InlineData(Ease.OutBounce, 1 / 2.75f, 1)]
     [InlineData(Ease.OutBounce, 1.5f / 2.75f, 0.75f)]
     [InlineData(Ease.Flash, 0.4f, 1.2f)]
-    public void EachHasItsShapeAndFixedEnds(Ease ease, float part, float expected)
+    public void Each_has_its_shape_and_fixed_ends(Ease ease, float part, float expected)
     {
         Easing easing = ease;
         Assert.Equal(expected, easing.At(part), 1e-3f);
@@ -33,7 +33,7 @@ public sealed class EasingTest : EngineTest
     }
 
     [Fact]
-    public void ACurveMayEndAnywhere()
+    public void A_curve_may_end_anywhere()
     {
         var swing = Curve.Smooth(new(0, 0), new(0.5f, 1), new(1, 0));
         var thing = new SceneObject("hose").Transform;

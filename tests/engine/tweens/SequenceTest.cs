@@ -7,7 +7,7 @@ public sealed class SequenceTest : EngineTest
     private double clock;
 
     [Fact]
-    public void PartsFollowJoinAndStandWhereTheyArePut()
+    public void Parts_follow_join_and_stand_where_they_are_put()
     {
         var sequence = new Sequence()
             .With(Part("first", 0.3f)) // on an empty sequence at 0
@@ -40,7 +40,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void ALongFrameTellsTheSameStoryAndSurplusTimeCarriesOver()
+    public void A_long_frame_tells_the_same_story_and_surplus_time_carries_over()
     {
         thing
             .LocalMoveXTo(1, 0.1f)
@@ -56,7 +56,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void ItReadsAsOneSentence()
+    public void It_reads_as_one_sentence()
     {
         var owner = new SceneObject("owner");
         var sentence = thing
@@ -77,7 +77,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void LoopsGoBackToWhereEverythingBegan()
+    public void Loops_go_back_to_where_everything_began()
     {
         var loop = new Sequence()
             .Then(thing.LocalMoveXTo(1, 1, Ease.Linear))
@@ -96,7 +96,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void ThereAndBackShowsTheValuesAlone()
+    public void There_and_back_shows_the_values_alone()
     {
         thing
             .LocalMoveXTo(1, 1, Ease.Linear)
@@ -114,7 +114,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void ItCanBePausedJumpAndGoOnFromThere()
+    public void It_can_be_paused_jump_and_go_on_from_there()
     {
         var sequence = new Sequence()
             .Then(thing.LocalMoveXTo(1, 1, Ease.Linear).OnComplete(() => story.Add("first")))
@@ -136,7 +136,7 @@ public sealed class SequenceTest : EngineTest
     }
 
     [Fact]
-    public void WhatCannotStandInASequenceIsRefused()
+    public void What_cannot_stand_in_a_sequence_is_refused()
     {
         var sequence = new Sequence().Then(Tween.After(1, () => { }));
         var part = thing.MoveXTo(1, 1);

@@ -6,7 +6,7 @@ public sealed class TweenEndTest : EngineTest
     private float value;
 
     [Fact]
-    public void ItEndsExactlyThenUpdatesThenCompletes()
+    public void It_ends_exactly_then_updates_then_completes()
     {
         Told(Tween.Value(0.1f, 0.3f, 0.1f, v => value = v, Ease.OutElastic));
         Frame();
@@ -22,7 +22,7 @@ public sealed class TweenEndTest : EngineTest
     [InlineData("kill", 0.5f, "kill")]
     [InlineData("complete", 1f, "inner,update,complete,kill")]
     [InlineData("silently", 1f, "")]
-    public void ThereAreThreeWaysToEndItEarly(string way, float end, string heard)
+    public void There_are_three_ways_to_end_it_early(string way, float end, string heard)
     {
         var sequence = Told(
             new Sequence().Then(Tween.Value(0f, 1f, 1, v => value = v, Ease.Linear)).Then(() => story.Add("inner")).Wait(1)
@@ -42,7 +42,7 @@ public sealed class TweenEndTest : EngineTest
     [InlineData("kill")]
     [InlineData("complete")]
     [InlineData("silently")]
-    public void AnEndlessLoopEndsWhereItStands(string way)
+    public void An_endless_loop_ends_where_it_stands(string way)
     {
         var loop = Told(Tween.Value(0f, 1f, 1, v => value = v, Ease.Linear).Loops(kind: LoopKind.ThereAndBack));
         Frame(1.75);
@@ -53,7 +53,7 @@ public sealed class TweenEndTest : EngineTest
     }
 
     [Fact]
-    public void ControlsTakeNoneAndWorkInsideAnyCall()
+    public void Controls_take_none_and_work_inside_any_call()
     {
         Tween? none = null;
         End(none, "kill");
@@ -74,7 +74,7 @@ public sealed class TweenEndTest : EngineTest
     }
 
     [Fact]
-    public void TheCompletionCanBeReplacedClearedAndRestartIt()
+    public void The_completion_can_be_replaced_cleared_and_restart_it()
     {
         var pulse = new Sequence().Then(Tween.Value(0f, 1f, 0.5f, v => value = v));
         pulse
@@ -103,7 +103,7 @@ public sealed class TweenEndTest : EngineTest
     }
 
     [Fact]
-    public void AFaultIsLoggedAndEndsOnlyItsOwnCall()
+    public void A_fault_is_logged_and_ends_only_its_own_call()
     {
         Tween.After(0, () => throw new InvalidOperationException("first")).OnComplete(() => story.Add("completed"));
         Tween.Value(0f, 1f, 0, _ => throw new InvalidOperationException("second")).OnComplete(() => story.Add("completed"));
@@ -115,7 +115,7 @@ public sealed class TweenEndTest : EngineTest
     }
 
     [Fact]
-    public void TweensAreFoundByTargetAndByTag()
+    public void Tweens_are_found_by_target_and_by_tag()
     {
         var thing = new SceneObject("thing");
         var lamp = thing.Add<TweenedLamp>();
@@ -143,7 +143,7 @@ public sealed class TweenEndTest : EngineTest
     }
 
     [Fact]
-    public void ItEndsSilentlyWithItsOwnerAndWithWhatItAnimates()
+    public void It_ends_silently_with_its_owner_and_with_what_it_animates()
     {
         var owner = new SceneObject("owner");
         var thing = new SceneObject("thing");

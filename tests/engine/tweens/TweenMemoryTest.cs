@@ -3,7 +3,7 @@ namespace Tests.Tweening;
 public sealed class TweenMemoryTest : EngineTest
 {
     [Fact]
-    public void RunningTweensAllocateNothing()
+    public void Running_tweens_allocate_nothing()
     {
         for (int i = 0; i < 20; i++)
         {

@@ -5,7 +5,7 @@ public sealed class TweenTimeTest : EngineTest
     private readonly List<string> story = [];
 
     [Fact]
-    public void NothingHappensInTheCallThatMakesIt()
+    public void Nothing_happens_in_the_call_that_makes_it()
     {
         float value = 5;
         Tween.After(0, () => story.Add("call"));
@@ -18,7 +18,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void WhatIsMadeDuringATweenUpdateWaitsForTheNextFrame()
+    public void What_is_made_during_a_tween_update_waits_for_the_next_frame()
     {
         Tween.After(0, () => Tween.After(0, () => story.Add("second")));
         Tween.After(0, () => Tween.After(0, () => story.Add("late")).Late());
@@ -32,7 +32,7 @@ public sealed class TweenTimeTest : EngineTest
     [InlineData(0.02, 5)] // 5 x 0.02 is 0.1, whatever rounding says
     [InlineData(0.03, 4)]
     [InlineData(0.5, 1)]
-    public void ACallNeverComesEarlyAndNoFrameLate(double frame, int expected)
+    public void A_call_never_comes_early_and_no_frame_late(double frame, int expected)
     {
         Frames(3, frame);
         Tween.After(0.1f, () => story.Add("due"));
@@ -46,7 +46,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void AfterALongFrameAllComesInOrderOfTimeAndTiesInOrderOfMaking()
+    public void After_a_long_frame_all_comes_in_order_of_time_and_ties_in_order_of_making()
     {
         Time.Scale = 2;
         Tween.After(0.3f, () => story.Add("0.3"));
@@ -60,7 +60,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void TheStartIsReadAfterTheDelayAndKeptForLoopsAndRestarts()
+    public void The_start_is_read_after_the_delay_and_kept_for_loops_and_restarts()
     {
         var place = new SceneObject("thing").Transform;
         var move = place.LocalMoveXTo(10, 1, Ease.Linear).Delayed(1).Loops(2);
@@ -84,7 +84,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void TweensKeepScaledTimeAndCallsRealTimeUnlessToldOtherwise()
+    public void Tweens_keep_scaled_time_and_calls_real_time_unless_told_otherwise()
     {
         Time.Scale = 0;
         float scaled = -1;
@@ -99,7 +99,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void LateTweensWriteAfterLateUpdates()
+    public void Late_tweens_write_after_late_updates()
     {
         var thing = new SceneObject("thing");
         thing.Add<Resetter>();
@@ -112,7 +112,7 @@ public sealed class TweenTimeTest : EngineTest
     }
 
     [Fact]
-    public void ALoopOfNoLengthRunsOnceAFrame()
+    public void A_loop_of_no_length_runs_once_a_frame()
     {
         int calls = 0;
         Tween.After(0, () => calls++).Loops();

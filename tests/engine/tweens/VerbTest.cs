@@ -24,7 +24,7 @@ public sealed class VerbTest : EngineTest
 
     [Theory]
     [MemberData(nameof(Verbs))]
-    public void EachGoesHalfTheWayAndArrives(
+    public void Each_goes_half_the_way_and_arrives(
         string verb,
         Func<Transform, Tween> say,
         Func<Transform, Vector3> read,
@@ -43,7 +43,7 @@ public sealed class VerbTest : EngineTest
     }
 
     [Fact]
-    public void HalfATurnGoesTheWayThatTheNumbersSay()
+    public void Half_a_turn_goes_the_way_that_the_numbers_say()
     {
         foreach (float start in new[] { 0f, 180.001f, 179.999f })
         {
@@ -56,7 +56,7 @@ public sealed class VerbTest : EngineTest
     }
 
     [Fact]
-    public void ShakesAndPunchesSwingAndComeBackExactly()
+    public void Shakes_and_punches_swing_and_come_back_exactly()
     {
         thing.LocalPosition = new Vector3(1, 2, 3);
         thing.ShakePlace(1, new Vector3(0, 0.5f, 0), randomness: 0);
@@ -82,7 +82,7 @@ public sealed class VerbTest : EngineTest
     }
 
     [Fact]
-    public void AnyNumberOrVectorCanBeCounted()
+    public void Any_number_or_vector_can_be_counted()
     {
         int coins = 0;
         var place = Vector2.Zero;

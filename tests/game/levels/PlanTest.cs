@@ -19,7 +19,7 @@ public sealed class PlanTest : EngineTest
     private readonly PlanFixture content = new();
 
     [Fact]
-    public void AGoodPlanHasNoFaults()
+    public void A_good_plan_has_no_faults()
     {
         var report = content.Report(Good);
         Assert.Empty(report.Faults);
@@ -47,7 +47,7 @@ public sealed class PlanTest : EngineTest
     [InlineData("room: Bathroom", "room: Kitchen", ":3: people: the client stands in what waits below goal")]
     [InlineData("{goal: Water}", "{goal: nothing}", ":6: shower: goal is meant for the plumber, who stands at -5.")]
     [InlineData("hose -5 14\n", "goal -5 -7\n", ":7: No pipe ends in 'hose -5 14'")]
-    public void FaultsAreToldWithTheirPlace(string written, string instead, string fault)
+    public void Faults_are_told_with_their_place(string written, string instead, string fault)
     {
         var faults = content
             .Report(Good.Replace(written, instead, StringComparison.Ordinal), isThorough: false)
@@ -62,7 +62,7 @@ public sealed class PlanTest : EngineTest
     [InlineData("levelSegments: []\nisSpecialLevelTheme: yes\nthemeType: None", ":4: themeType: a level needs a theme")]
     [InlineData("levelSegments: []\nthemeType: First", ":3: themeType: a level needs a theme")]
     [InlineData("levelSpecialType: Fire\nlevelSegments: [Levels/Bathroom1/first-shower]", ":2: levelSpecialType: Bathroom1/first-shower plays in the room Bathroom")]
-    public void ALevelIsToldWhatItLacks(string level, string fault)
+    public void A_level_is_told_what_it_lacks(string level, string fault)
     {
         content.Write("Bathroom1/first-shower", Good);
         content.Write("LevelFebruaryBathroom1", level, "LevelData");
@@ -70,7 +70,7 @@ public sealed class PlanTest : EngineTest
     }
 
     [Fact]
-    public void ASegmentMaySayOnlyWhatDiffersFromAnother()
+    public void A_segment_may_say_only_what_differs_from_another()
     {
         content.Write("Old", Good + "\ncoins: [0 11]\n");
         var report = content.Report(

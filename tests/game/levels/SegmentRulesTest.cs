@@ -22,7 +22,7 @@ public sealed class SegmentRulesTest : EngineTest
 
     [Theory]
     [MemberData(nameof(Faults))]
-    public void WhatWouldFailSilentlyIsTold(string fault)
+    public void What_would_fail_silently_is_told(string fault)
     {
         Assert.Empty(Check(static _ => { }));
         Assert.Contains(fault, Assert.Single(Check(breaks[fault])), StringComparison.Ordinal);

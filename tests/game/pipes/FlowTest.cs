@@ -9,7 +9,7 @@ public sealed class FlowTest : EngineTest
     public FlowTest() => Quellan.Data.DataHub.Instance.PipesData.WaterSpeed = 2;
 
     [Fact]
-    public void LiquidNeedsTimeForItsWay()
+    public void Liquid_needs_time_for_its_way()
     {
         Tells(
             "Start (3, gives Water) - A (2, 1 open) - B (4, takes Water)",
@@ -38,7 +38,7 @@ public sealed class FlowTest : EngineTest
     }
 
     [Fact]
-    public void OnlyTheSourceAndConvertersFillAgain() =>
+    public void Only_the_source_and_converters_fill_again() =>
         Tells(
             """
             Start (1, gives Water) - Flask (2, makes Acid) - Tub (2, takes Water)
@@ -61,7 +61,7 @@ public sealed class FlowTest : EngineTest
 
     /// <summary>Others plug and unplug while it is on its way.</summary>
     [Fact]
-    public void NothingOvertakesTheFront() =>
+    public void Nothing_overtakes_the_front() =>
         Tells(
             """
             Start (1, gives Water) - A (10, 1 open) | B (2)
@@ -82,7 +82,7 @@ public sealed class FlowTest : EngineTest
         );
 
     [Fact]
-    public void WhatIsCutOffRunsDryAndFillsAgain()
+    public void What_is_cut_off_runs_dry_and_fills_again()
     {
         Tells(
             """
@@ -148,7 +148,7 @@ public sealed class FlowTest : EngineTest
     }
 
     [Fact]
-    public void OutletsReport()
+    public void Outlets_report()
     {
         // One is not enough; the shower opens with the last one's liquid.
         Tells(
@@ -193,7 +193,7 @@ public sealed class FlowTest : EngineTest
     }
 
     [Fact]
-    public void NothingOfTheOldRunReachesTheNewOne() =>
+    public void Nothing_of_the_old_run_reaches_the_new_one() =>
         Tells(
             """
             Start (1, gives Water) - A (2) - B (6, takes Water)
@@ -218,7 +218,7 @@ public sealed class FlowTest : EngineTest
     [InlineData("Start (gives Lava)", "Line 1, 'Start (gives Lava)': 'Lava' is no liquid. There are None, Water, Acid, Fire, Foam, Petrol, Waste, Money.")]
     [InlineData("A - B\nat 2: A | C", "Line 2, 'at 2: A | C': There is no pipe 'C' above.")]
     [InlineData("# nothing", "No pipe is written here. Begin with: Start (3, gives Water) - Tub (2)")]
-    public void MistakesAreTold(string network, string complaint) =>
+    public void Mistakes_are_told(string network, string complaint) =>
         Assert.Equal(complaint, Assert.Throws<FormatException>(() => NetworkText.Read(network)).Message);
 
     private static void Tells(string network, string story) =>

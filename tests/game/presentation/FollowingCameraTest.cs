@@ -7,7 +7,7 @@ public sealed class FollowingCameraTest : EngineTest
     private readonly Transform target = new SceneObject("target").Transform;
 
     [Fact]
-    public void ItPassesItsFramingsAsTheTargetTravels()
+    public void It_passes_its_framings_as_the_target_travels()
     {
         using var content = new ContentFixture();
         content.Write("Eye.yaml", "Camera:\nCameraCombinedFollowDistantly: { flightDistance: 10 }");
@@ -53,7 +53,7 @@ public sealed class FollowingCameraTest : EngineTest
     }
 
     [Fact]
-    public void AShakenCameraComesBackToItsRoot()
+    public void A_shaken_camera_comes_back_to_its_root()
     {
         var camera = new SceneObject("eye", target).Add<Camera>();
         camera.Transform.Position = new Vector3(1, 2, 3);

@@ -36,7 +36,7 @@ public sealed class RouletteTest : EngineTest
     [InlineData(11, 11, false)]
     [InlineData(8 * 24, 0, true)]
     [InlineData(-5, -5, false)]
-    public void FreeSpinsKeepTheirHours(int hoursSinceStart, int hoursAfterwards, bool isNew)
+    public void Free_spins_keep_their_hours(int hoursSinceStart, int hoursAfterwards, bool isNew)
     {
         RouletteService.RouletteStartTime = Time.LocalNow.AddHours(-hoursSinceStart);
         RouletteService.IsFreeSpinAvailable = false;
@@ -46,7 +46,7 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
-    public void WhatIsWonBelongsToThePlayerBeforeTheWheelStopsAndOnlyOnce()
+    public void What_is_won_belongs_to_the_player_before_the_wheel_stops_and_only_once()
     {
         var wheel = Open();
         Assert.Equal(4, StoredThings.Count());
@@ -66,7 +66,7 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
-    public void TheWheelStaysAsItWasUntilTheNextFreeSpin()
+    public void The_wheel_stays_as_it_was_until_the_next_free_spin()
     {
         var wheel = Open();
         string first = Stored;
@@ -83,7 +83,7 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
-    public void WhoOwnsEverythingSpinsForCoins()
+    public void Who_owns_everything_spins_for_coins()
     {
         foreach (var list in Pool.Rewards.Values)
             foreach (var one in list.Where(static one => !Pool.IsReceived(one.Id)))
@@ -96,7 +96,7 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
-    public void TheLastThingLiesOnTheWheelOnce()
+    public void The_last_thing_lies_on_the_wheel_once()
     {
         foreach (var list in Pool.Rewards.Values)
             foreach (var one in list.Where(static one => one.Id != "connector_frog" && !Pool.IsReceived(one.Id)))

@@ -17,7 +17,7 @@ public sealed class CollectionTest : EngineTest
     private static IRewardsPool Pool => RewardsPool.Service!;
 
     [Fact]
-    public void WhatWasStoredApartIsJoinedAtTheStart()
+    public void What_was_stored_apart_is_joined_at_the_start()
     {
         CustomPrefs.SetString("inventory_items", """["1_1_1","2_1_1","1_5_1"]""");
         CustomPrefs.SetString("prize_pool.saved_data", """{"reserved":{},"selected":{},"received":["plumber_plumber","pet_owl","pet_owl","pet_of_tomorrow"],"skipped":[],"loops":{}}""");
@@ -31,7 +31,7 @@ public sealed class CollectionTest : EngineTest
     }
 
     [Fact]
-    public void WhoeverGivesASkinTellsAllOthers()
+    public void Whoever_gives_a_skin_tells_all_others()
     {
         Start();
         Pool.MarkAsReceived("connector_frog");
@@ -48,7 +48,7 @@ public sealed class CollectionTest : EngineTest
     }
 
     [Fact]
-    public void ChestsLeaveTheGiftToThePlayerUntilNothingElseIsLeft()
+    public void Chests_leave_the_gift_to_the_player_until_nothing_else_is_left()
     {
         Start();
         string first = Pool.Rewards["DefaultPlumbers"][0].Id;
@@ -60,7 +60,7 @@ public sealed class CollectionTest : EngineTest
     }
 
     [Fact]
-    public void WhatIsOwedIsPaidOnceByItsScreenOrByTheNextStart()
+    public void What_is_owed_is_paid_once_by_its_screen_or_by_the_next_start()
     {
         CustomPrefs.SetString("owed_rewards", "4:150;5:pet_of_tomorrow;broken");
         Start();
@@ -78,7 +78,7 @@ public sealed class CollectionTest : EngineTest
     }
 
     [Fact]
-    public void ASkinOfALaterVersionIsWornAsTheStartingOne()
+    public void A_skin_of_a_later_version_is_worn_as_the_starting_one()
     {
         CustomPrefs.SetString("plumber_skin", "99");
         CustomPrefs.SetString("connector_skin", "99");

@@ -15,7 +15,7 @@ public sealed class GamePoolTest : EngineTest
     };
 
     [Fact]
-    public void ASearchGoesOnWhereTheLastOneStopped()
+    public void A_search_goes_on_where_the_last_one_stopped()
     {
         string looks = string.Concat(Enumerable.Range(0, 4).Select(_ => Draw("wheel", dontReserve: true)));
         Assert.Equal("abca", looks);
@@ -26,7 +26,7 @@ public sealed class GamePoolTest : EngineTest
     }
 
     [Fact]
-    public void TheRoomOfChestsAndTheSingleChestAreOne()
+    public void The_room_of_chests_and_the_single_chest_are_one()
     {
         Assert.Equal("a", Draw("single_chest"));
         Assert.Equal("a", Draw("chest_room"));
@@ -35,7 +35,7 @@ public sealed class GamePoolTest : EngineTest
     }
 
     [Fact]
-    public void AScreenThatClosesGivesBackWhatItDrew()
+    public void A_screen_that_closes_gives_back_what_it_drew()
     {
         string[] lists = ["hats", "pets"];
         Assert.Equal("a", pool.GetNextReward("wheel", lists, skipReserved: false, dontReserve: false)?.Id);
@@ -47,7 +47,7 @@ public sealed class GamePoolTest : EngineTest
     }
 
     [Fact]
-    public void WhatIsDeclinedComesBackWhenTheRestIsGone()
+    public void What_is_declined_comes_back_when_the_rest_is_gone()
     {
         Draw("wheel");
         Assert.Equal("b", Draw("wheel", skipReserved: true));

@@ -17,7 +17,7 @@ public sealed class InventoryTest : EngineTest
     [InlineData("", "[]")]
     [InlineData("[\"1_5_1\",\"2_1_0\"]", "[\"1_5_1\",\"2_1_0\"]")]
     [InlineData("[\"Plumber_5_7\",\"3_99_0_x\"]", "[\"1_5_1\",\"3_99_0\"]")]
-    public void ItemsComeBackAsTheyWereStored(string stored, string again)
+    public void Items_come_back_as_they_were_stored(string stored, string again)
     {
         CustomPrefs.SetString(Key, stored);
         var inventory = NewInventory();
@@ -29,7 +29,7 @@ public sealed class InventoryTest : EngineTest
     [Theory]
     [InlineData("[\"1_5_1\",\"1_5\",\"0_1_1\",\"x_1_1\",\"1_x_1\",\"3_2_0\"]", "[\"1_5_1\",\"3_2_0\"]")]
     [InlineData("[\"1_5_1\"", "[]")]
-    public void TheGameStartsWithADamagedInventoryAndLosesNothing(string damaged, string rest)
+    public void The_game_starts_with_a_damaged_inventory_and_loses_nothing(string damaged, string rest)
     {
         CustomPrefs.SetString(Key, damaged);
         var inventory = NewInventory();
@@ -40,7 +40,7 @@ public sealed class InventoryTest : EngineTest
     }
 
     [Fact]
-    public void ASkinIsHeldOnceWhetherOrNotThePlayerHasSeenIt()
+    public void A_skin_is_held_once_whether_or_not_the_player_has_seen_it()
     {
         var inventory = NewInventory();
         Assert.True(inventory.TryAddItem(Chemist(isTaken: false), save: true));
@@ -55,7 +55,7 @@ public sealed class InventoryTest : EngineTest
     }
 
     [Fact]
-    public void ForeignSkinsAreOthersUntilTheyAreLoadedAgain()
+    public void Foreign_skins_are_others_until_they_are_loaded_again()
     {
         var inventory = NewInventory();
         var foreign = new InventoryItem(InventoryItemType.Plumber, OtherSkin.Fifth, isTaken: false);

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class MetaShopTest : OwnedTest
 {
     [Fact]
-    public void ARowHoldsSkinsOfOneKindAndTicketsWhereNoneIsLeft()
+    public void A_row_holds_skins_of_one_kind_and_tickets_where_none_is_left()
     {
         var factory = new MetaShopRewardsFactory(Hub.PrefsService, Shop, Hub.CurrencyService);
         Assert.Equal("tickets, Frog for 70, Cake for a video", Tell(factory));
@@ -19,7 +19,7 @@ public sealed class MetaShopTest : OwnedTest
     }
 
     [Fact]
-    public void ARouletteSlotComesBackAsWhatItWas()
+    public void A_roulette_slot_comes_back_as_what_it_was()
     {
         string fireman = JsonConvert.SerializeObject(new CannonRouletteRewardInfo { SkinType = PlumberSkinType.Fireman });
         var slot = PolymorphicObject.FromJson<RouletteRewardInfo>(fireman)!;
@@ -32,7 +32,7 @@ public sealed class MetaShopTest : OwnedTest
     [Theory]
     [InlineData(typeof(Trap))]
     [InlineData(typeof(CannonRouletteRewardInfo))]
-    public void NothingElseIsMadeOfAStoredText(Type named)
+    public void Nothing_else_is_made_of_a_stored_text(Type named)
     {
         string text = JsonConvert.SerializeObject(new { named.AssemblyQualifiedName });
         Assert.Throws<InvalidCastException>(() => PolymorphicObject.FromJson<CurrencyRouletteRewardInfo>(text));

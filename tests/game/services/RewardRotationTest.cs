@@ -15,7 +15,7 @@ public sealed class RewardRotationTest : OwnedTest
     [InlineData(0, 2, "Ninja Chemist Fireman Clown", null, 0)]
     [InlineData(0, 9, "Ninja Chemist Clown", "Fireman", 2)]
     [InlineData(-3, -1, "", null, -2)]
-    public void EachKindHasItsOrder(int stored, int reserved, string owned, string? next, int storedThen)
+    public void Each_kind_has_its_order(int stored, int reserved, string owned, string? next, int storedThen)
     {
         foreach (string skin in owned.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Shop.TryUnlockItem(Enum.Parse<PlumberSkinType>(skin), select: false);
@@ -26,7 +26,7 @@ public sealed class RewardRotationTest : OwnedTest
     }
 
     [Fact]
-    public void TheGiftWaitsForThePlayerAndNobodyElseGetsIt()
+    public void The_gift_waits_for_the_player_and_nobody_else_gets_it()
     {
         Assert.Equal("Chemist", NameOf(Rotation.GetSpecialRewardItem(InventoryItemType.Plumber)));
         Shop.TryUnlockRandomItem(InventoryItemType.Plumber, select: false);
@@ -38,7 +38,7 @@ public sealed class RewardRotationTest : OwnedTest
     }
 
     [Fact]
-    public void EveryLevelBringsTheGiftNearer()
+    public void Every_level_brings_the_gift_nearer()
     {
         CustomPrefs.SetInt("special_reward_progress_index", -1);
         for (int level = 0; level < 4; level++)
@@ -54,7 +54,7 @@ public sealed class RewardRotationTest : OwnedTest
     }
 
     [Fact]
-    public void ChestsTakeTurnsWithTheKindsThatHaveSomethingLeft()
+    public void Chests_take_turns_with_the_kinds_that_have_something_left()
     {
         CustomPrefs.SetInt("single_chest_reward_index", -1);
         var chest = Hub.Chests.SingleChest;
@@ -67,7 +67,7 @@ public sealed class RewardRotationTest : OwnedTest
     }
 
     [Fact]
-    public void TheRoomWithNineChestsNeverRepeatsACommonPrize()
+    public void The_room_with_nine_chests_never_repeats_a_common_prize()
     {
         var room = Hub.Chests.NineChests;
         Assert.InRange(room.BestPrizeOpenIndex(), 6, 8);

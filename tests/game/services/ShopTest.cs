@@ -6,7 +6,7 @@ namespace Tests;
 public sealed class ShopTest : OwnedTest
 {
     [Fact]
-    public void TheFirstStartGivesTheStartingSkinsAndLaterOnesGiveNothing()
+    public void The_first_start_gives_the_starting_skins_and_later_ones_give_nothing()
     {
         var unlocked = new List<string>();
         Hub.GameEventService.ShopEvents.ItemUnlocked += item => unlocked.Add(item.InventoryItem.AsEnum().ToString());
@@ -20,7 +20,7 @@ public sealed class ShopTest : OwnedTest
     }
 
     [Fact]
-    public void ASkinIsUnlockedOnceAndWornAtOnce()
+    public void A_skin_is_unlocked_once_and_worn_at_once()
     {
         var item = Shop.TryUnlockItem(Plumber(PlumberSkinType.Fireman), select: true);
         Assert.True(Shop.IsItemSelected(item!));
@@ -32,7 +32,7 @@ public sealed class ShopTest : OwnedTest
     }
 
     [Fact]
-    public void NewSkinsAreHighlightedUntilTheyAreSeen()
+    public void New_skins_are_highlighted_until_they_are_seen()
     {
         Shop.ResetNewItems();
         Frame(1);
@@ -51,7 +51,7 @@ public sealed class ShopTest : OwnedTest
     [Theory]
     [InlineData(99, "")]
     [InlineData(100, "Connector, Pet")]
-    public void CoinsBuyWhatIsLeft(int coins, string kinds)
+    public void Coins_buy_what_is_left(int coins, string kinds)
     {
         foreach (var skin in new[] { PlumberSkinType.Ninja, PlumberSkinType.Chemist, PlumberSkinType.Fireman, PlumberSkinType.Clown })
             Shop.TryUnlockItem(skin, select: false);

@@ -33,7 +33,7 @@ public sealed class SkinsTest : EngineTest
     [InlineData("harley", PlumberSkinType.Plumber, "plumber_plumber")]
     [InlineData("Harley", PlumberSkinType.Harley, null)]
     [InlineData("20", PlumberSkinType.Harley, null)]
-    public void WhoIsStoredIsWorn(string? stored, PlumberSkinType worn, string? shownInTheGallery)
+    public void Who_is_stored_is_worn(string? stored, PlumberSkinType worn, string? shownInTheGallery)
     {
         CustomPrefs.SetString("plumber_skin", stored);
         Assert.Equal((worn, shownInTheGallery), (Skins.PlumberSkin, Pool.GetSelectedItem("AllPlumbers")));
@@ -41,7 +41,7 @@ public sealed class SkinsTest : EngineTest
     }
 
     [Fact]
-    public void ARewardThatStandsForNothingChangesNothing()
+    public void A_reward_that_stands_for_nothing_changes_nothing()
     {
         Skins.SetSkinByRewardId("clown");
         Assert.Throws<ArgumentException>(static () => Skins.SetSkinByRewardId("typo"));
@@ -51,7 +51,7 @@ public sealed class SkinsTest : EngineTest
     }
 
     [Fact]
-    public void WhatEverybodyOwnsIsNotedOnce()
+    public void What_everybody_owns_is_noted_once()
     {
         var pool = (CustomRewardsPool)Pool;
         pool.ReceiveInitiallyOpened();

@@ -11,7 +11,7 @@ public sealed class ColorSchemesTest : EngineTest
     private static Material Tiles => Assets.Load<Material>("Materials/BathroomTiles")!;
 
     [Fact]
-    public void APresetColoursTheSceneAndTheAuthoredOnesStay()
+    public void A_preset_colours_the_scene_and_the_authored_ones_stay()
     {
         var model = DevContent.Instance.AddWidget(new ColorSchemeModel())!;
         var view = model.widgetInstance!;
@@ -36,7 +36,7 @@ public sealed class ColorSchemesTest : EngineTest
     }
 
     [Fact]
-    public void EveryPresetHasAColourForEveryParameter()
+    public void Every_preset_has_a_colour_for_every_parameter()
     {
         var line = new Target { type = TargetTypes.LineRenderer };
         var paint = new Target
@@ -60,7 +60,7 @@ public sealed class ColorSchemesTest : EngineTest
     }
 
     [Fact]
-    public void AnOlderSchemeGoesBackToTheFirstColours()
+    public void An_older_scheme_goes_back_to_the_first_colours()
     {
         var image = CanvasRect.New("image").Owner.Add<Image>();
         image.Color = Color.Parse("4CD964");

@@ -10,7 +10,7 @@ public sealed class DevMenuTest : EngineTest
     private static DevContent Menu => DevContent.Instance;
 
     [Fact]
-    public void FourFingersOpenIt()
+    public void Four_fingers_open_it()
     {
         DevContent.OnActiveStateChanged += state => heard.Add($"{state}");
         Menu.SetActive(false);
@@ -25,7 +25,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void NobodyHearsAnythingBeforeAWidgetIsAdded()
+    public void Nobody_hears_anything_before_a_widget_is_added()
     {
         var slider = new SliderModel { onChange = value => heard.Add($"{value}"), onWidgetValueChanged = () => heard.Add("any") };
         slider.Value = 0.3f;
@@ -37,7 +37,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void ASwitchGoesRoundInCircles()
+    public void A_switch_goes_round_in_circles()
     {
         var options = Menu.AddWidget(new SwitchModel { Options = ["A", "B", "C"], onValueChange = heard.Add })!;
         var buttons = new List<Button>();
@@ -50,7 +50,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void AListTellsANumberAgainAfterMinusOne()
+    public void A_list_tells_a_number_again_after_minus_one()
     {
         var list = Menu.AddWidget(new DropdownModel { Options = ["X", "Y"], onChange = (index, option) => heard.Add(option + index) })!;
         list.Value = 1;
@@ -63,7 +63,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void FewerOptionsLeaveTheFirstToggles()
+    public void Fewer_options_leave_the_first_toggles()
     {
         var radio = Menu.AddWidget(new RadioModel { Options = ["1", "2", "3", "4"], Value = 1, onChange = index => heard.Add($"{index}") })!;
         var toggles = Toggles();
@@ -84,7 +84,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void OnlyNumbersCount()
+    public void Only_numbers_count()
     {
         var number = Menu.AddWidget(new IntInputModel { Value = 12, onChange = value => heard.Add($"{value}") })!;
         foreach (string text in (string[])["12a", "12", "13"])
@@ -99,7 +99,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void AHandleMovesANumberInWholeSteps()
+    public void A_handle_moves_a_number_in_whole_steps()
     {
         var vector = Menu.AddWidget(new Vector2Model())!;
         var view = (Vector2View)vector.widgetInstance!;
@@ -113,7 +113,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void AThingInTheSceneFollowsItsThreeVectors()
+    public void A_thing_in_the_scene_follows_its_three_vectors()
     {
         var thing = new SceneObject("thing").Transform;
         thing.LocalPosition = new Vector3(1, 2, 3);
@@ -125,7 +125,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void TabsGroupsAndNumbersForTheNameless()
+    public void Tabs_groups_and_numbers_for_the_nameless()
     {
         Menu.Tabs.OnTabChanged += index => heard.Add($"{index}");
         Menu.Tabs.AddTab(TabIcon.Gear);
@@ -148,7 +148,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void AMessageAsksEachTimeAnew()
+    public void A_message_asks_each_time_anew()
     {
         for (int i = 0; i < 2; i++)
         {
@@ -161,7 +161,7 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
-    public void TheBackgroundClearsWithItsSlider()
+    public void The_background_clears_with_its_slider()
     {
         DevContent.OnMenuOpacityChanged += opacity => heard.Add($"{opacity}");
         Menu.AddTransparencySlider();

@@ -11,7 +11,7 @@ public sealed class StoredValuesTest : EngineTest
     private static DevContent Menu => DevContent.Instance;
 
     [Fact]
-    public void ValuesComeBackThroughTheirSetters()
+    public void Values_come_back_through_their_setters()
     {
         DevContent.IsSerializationEnabled = true;
         Menu.AddWidget(new ButtonModel { id = "button" });
@@ -37,7 +37,7 @@ public sealed class StoredValuesTest : EngineTest
     [InlineData("""{ "appVersion": "0.0.1", "widget_1": { "Value": 0.5 } }""", 0)]
     [InlineData("""{ "widget_1": { "Value": "half" } }""", 0)]
     [InlineData("", 0)]
-    public void OnlyWhatThisVersionHasWrittenCounts(string text, float expected)
+    public void Only_what_this_version_has_written_counts(string text, float expected)
     {
         Directory.CreateDirectory(Folder);
         System.IO.File.WriteAllText(File, text.Replace("VERSION", Application.Version, StringComparison.Ordinal));
@@ -46,7 +46,7 @@ public sealed class StoredValuesTest : EngineTest
     }
 
     [Fact]
-    public void AFileSurvivesWhatCannotBeWritten()
+    public void A_file_survives_what_cannot_be_written()
     {
         Menu.AddWidget(new SliderModel { id = "one" });
         Menu.SaveData();

@@ -19,14 +19,14 @@ public sealed class SoundCatalogueTest : EngineTest
     [Theory]
     [InlineData(SoundPickSubItemMode.Sequence, "0 1 2 0 1 2")]
     [InlineData(SoundPickSubItemMode.Disabled, "")]
-    public void AnItemChoosesAmongItsRecordings(SoundPickSubItemMode mode, string expected)
+    public void An_item_chooses_among_its_recordings(SoundPickSubItemMode mode, string expected)
     {
         item.SubItemPickMode = mode;
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 6).Select(_ => SoundsManager.Play("item")?.SubItem!.Name).OfType<string>()));
     }
 
     [Fact]
-    public void NoneComesTwiceInARowAndAllAreLikely()
+    public void None_comes_twice_in_a_row_and_all_are_likely()
     {
         _ = SoundsManager.Instance!.GetAudioItem("item");
         var counts = new int[3];
@@ -41,7 +41,7 @@ public sealed class SoundCatalogueTest : EngineTest
     }
 
     [Fact]
-    public void TooManyMakeRoomOrStayAway()
+    public void Too_many_make_room_or_stay_away()
     {
         item.MaxInstanceCount = 2;
         var first = SoundsManager.Play("item");
@@ -62,7 +62,7 @@ public sealed class SoundCatalogueTest : EngineTest
     }
 
     [Fact]
-    public void ASoundPausesUntilNobodyHasAReason()
+    public void A_sound_pauses_until_nobody_has_a_reason()
     {
         var sound = SoundsManager.Play("item")!;
         Frame();
@@ -80,7 +80,7 @@ public sealed class SoundCatalogueTest : EngineTest
     }
 
     [Fact]
-    public void AFadeThatTurnsRoundGoesOnFromWhereItIs()
+    public void A_fade_that_turns_round_goes_on_from_where_it_is()
     {
         var fader = new SoundFader();
         fader.FadeIn(1);
@@ -92,7 +92,7 @@ public sealed class SoundCatalogueTest : EngineTest
     }
 
     [Fact]
-    public void FilesAreReadOnceAndGoWhenThereAreTooMany()
+    public void Files_are_read_once_and_go_when_there_are_too_many()
     {
         Directory.CreateDirectory(Folder);
         WaveFile.Write(Path.Combine(Folder, "long.wav"), new float[6_000_000], 1, 44_100);

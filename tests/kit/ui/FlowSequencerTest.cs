@@ -8,7 +8,7 @@ public sealed class FlowSequencerTest : EngineTest
     private readonly List<string> story = [];
 
     [Fact]
-    public void ClosingTakesTheFirstTransitionThatPasses()
+    public void Closing_takes_the_first_transition_that_passes()
     {
         bool isOpen = false;
         var (a, b, c, d) = (Make("a"), Make("b"), Make("c"), Make("d"));
@@ -28,7 +28,7 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
-    public void ASuspendedStateGoesOnWhereItWas()
+    public void A_suspended_state_goes_on_where_it_was()
     {
         var (menu, settings) = (Make("menu"), Make("settings"));
         menu.MakeTransition(settings).SetAlias("to_settings").SetShouldSuspendState(true);
@@ -41,7 +41,7 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
-    public void AStateMayCloseItselfWhileItIsEntered()
+    public void A_state_may_close_itself_while_it_is_entered()
     {
         var (counter, skipped, menu) = (Make("counter"), Make("skipped"), Make("menu"));
         counter.GoesTo(skipped);
@@ -54,7 +54,7 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
-    public void FiringByNameAsksNoConditionsAndPrefersTheStatesOwnWay()
+    public void Firing_by_name_asks_no_conditions_and_prefers_the_states_own_way()
     {
         var (a, b, c) = (Make("a"), Make("b"), Make("c"));
         a.GoesTo(b, "go", static () => false);
@@ -68,7 +68,7 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
-    public void AReplacedStateKeepsItsPlaceInTheGraph()
+    public void A_replaced_state_keeps_its_place_in_the_graph()
     {
         var (a, b) = (Make("a"), Make("b"));
         a.GoesTo(b);
@@ -81,7 +81,7 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
-    public void TheHistoryForgetsItsOldest()
+    public void The_history_forgets_its_oldest()
     {
         var stack = new StackWithCapacity<int>(3);
         for (int i = 0; i < 5; i++)

@@ -36,7 +36,7 @@ public sealed class ManagersTest : EngineTest
     protected override void CleanUp() => content.Dispose();
 
     [Fact]
-    public void OneScreenAtATimeAndItIsUsableWhenAllHaveArrived()
+    public void One_screen_at_a_time_and_it_is_usable_when_all_have_arrived()
     {
         var screens = manager.ScreenManager;
         manager.Show("Main", null, null);
@@ -60,7 +60,7 @@ public sealed class ManagersTest : EngineTest
     }
 
     [Fact]
-    public void PopupsStackAboveEachOther()
+    public void Popups_stack_above_each_other()
     {
         var popups = manager.PopupManager;
         var settings = popups.Show<UiPopup>("Settings", null, null)!;
@@ -76,7 +76,7 @@ public sealed class ManagersTest : EngineTest
     }
 
     [Fact]
-    public void EscapeAndAClickBesideAPopupPressItsOwnButton()
+    public void Escape_and_a_click_beside_a_popup_press_its_own_button()
     {
         int pressed = 0;
         Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
@@ -119,7 +119,7 @@ public sealed class ManagersTest : EngineTest
     }
 
     [Fact]
-    public void AFlowStateIsOverWhenItsScreenHides()
+    public void A_flow_state_is_over_when_its_screen_hides()
     {
         Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
         var flow = new FlowSequencer();
@@ -139,7 +139,7 @@ public sealed class ManagersTest : EngineTest
     }
 
     [Fact]
-    public void AFadeThatIsInterruptedEndsFirst()
+    public void A_fade_that_is_interrupted_ends_first()
     {
         string told = "";
         manager.FadeIn(() => told += "covered ");

@@ -10,7 +10,7 @@ public sealed class PrizePoolTest : EngineTest
     public PrizePoolTest() => pool.SetPoolFromAbTest(new() { ["A"] = ["x", "y"], ["B"] = ["z"] });
 
     [Fact]
-    public void APrizeIsTakenAtOnceOrKeptForItsMeta()
+    public void A_prize_is_taken_at_once_or_kept_for_its_meta()
     {
         Assert.Equal("xxy", Draw("chest") + Draw("chest") + Draw("wheel", isTaken: true));
         Assert.Equal("""{"reserved":{"chest":"x"},"received":["y"],"skipped":[],"loops":{}}""", CustomPrefs.GetString("prize_pool.saved_data"));
@@ -22,11 +22,11 @@ public sealed class PrizePoolTest : EngineTest
     }
 
     [Fact]
-    public void ListsTakeTurns() =>
+    public void Lists_take_turns() =>
         Assert.Equal("xzy-", string.Concat(Enumerable.Range(0, 4).Select(_ => pool.GetNextPrize("chest", ["A", "B"], markAsReceived: true, skipReserved: false)?.Id ?? "-")));
 
     [Fact]
-    public void TheQueueMakesItKnown()
+    public void The_queue_makes_it_known()
     {
         bool isStarted = false;
         InitializationQueue.Instance.AddService<PrizePoolManager>(pool).SetOnComplete(() => isStarted = true).Apply();

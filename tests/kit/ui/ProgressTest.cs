@@ -20,7 +20,7 @@ public sealed class ProgressTest : EngineTest
     [InlineData(24, 0, "dddcnnnnnn")]
     [InlineData(4, 5, "nnnnnnnnnn")]
     [InlineData(1, 0, "cnnnnnnnnn")]
-    public void TheMapShowsTheBlockOfThePlayersLevel(int levelNumber, int start, string expected)
+    public void The_map_shows_the_block_of_the_players_level(int levelNumber, int start, string expected)
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         Services.StatisticsManager!.CurrentLevelNumber = levelNumber;
@@ -36,7 +36,7 @@ public sealed class ProgressTest : EngineTest
     }
 
     [Fact]
-    public void TheBarSaysHowFarItIs()
+    public void The_bar_says_how_far_it_is()
     {
         content.Write("Bar.yaml", """
             ProgressBar: { fillTransform: Fill, fillImage: Fill, progressValueLabel: Fill, maxProgressValue: 10, isWholeProgressValue: yes, minAnchor: 0.2, shouldDisableFillOnZeroProgress: yes }

@@ -11,7 +11,7 @@ public sealed class RewardsPoolTest : EngineTest
     private readonly RewardsPool pool = NewPool();
 
     [Fact]
-    public void AReservedRewardComesAgainUntilItIsReceivedOrSkipped()
+    public void A_reserved_reward_comes_again_until_it_is_received_or_skipped()
     {
         Assert.Equal("a", Draw("chest"));
         Assert.Equal("a", Draw("chest"));
@@ -27,7 +27,7 @@ public sealed class RewardsPoolTest : EngineTest
     }
 
     [Fact]
-    public void ListsTakeTurns()
+    public void Lists_take_turns()
     {
         string drawn = "";
         while (pool.GetNextReward("chest", ["first", "second", "third"], skipReserved: false, dontReserve: false) is { } reward)
@@ -40,7 +40,7 @@ public sealed class RewardsPoolTest : EngineTest
     }
 
     [Fact]
-    public void SeveralMetasDrawFromOneList()
+    public void Several_metas_draw_from_one_list()
     {
         var drawn = pool.GetNextRewards(["first", "second"], dontReserve: true, ["one", "two", "three", "four"]);
         Assert.Equal(["a", "d", "f", null], drawn!.Select(static reward => reward?.Id));
@@ -48,7 +48,7 @@ public sealed class RewardsPoolTest : EngineTest
     }
 
     [Fact]
-    public void WhatThePlayerHasIsStoredInItsOldForm()
+    public void What_the_player_has_is_stored_in_its_old_form()
     {
         pool.SetSelectedItem("AllHats", "d");
         pool.GetNextReward("chest", ["first"], skipReserved: false, dontReserve: false);
@@ -58,7 +58,7 @@ public sealed class RewardsPoolTest : EngineTest
     }
 
     [Fact]
-    public void TheNextStartGoesOnFromThere()
+    public void The_next_start_goes_on_from_there()
     {
         CustomPrefs.SetString(StoredUnder, Stored);
         Assert.Equal(("d", true, "d"), (pool.GetSelectedItem("AllHats"), pool.IsReceived("f"), Draw("chest")));
@@ -66,7 +66,7 @@ public sealed class RewardsPoolTest : EngineTest
     }
 
     [Fact]
-    public void AnUnknownListChangesNothing()
+    public void An_unknown_list_changes_nothing()
     {
         Draw("chest");
         var fault = Assert.Throws<KeyNotFoundException>(() => pool.GetNextReward("chest", "tenth", skipReserved: true, dontReserve: false));

@@ -1,0 +1,38 @@
+namespace Tests;
+
+public sealed class ContentCheckTest : IDisposable
+{
+    private readonly ContentFixture content = new();
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void Every_fault_of_every_file_is_counted()
+    {
+        content.Write("A.yaml", "{ att: 1, bt: 2 }");
+        content.Write("B/C.yaml", "children: { D: { from: A } }");
+        content.Write("Fine.yaml", "at: [1, 2]");
+        content.Write("notes.doc", "");
+        content.Write("Streamed/raw.doc", "");
+        content.Write("Streamed/guids", "{ \"a\": \"Assets/Resources/Fine.yaml\", \"b\": \"Assets/StreamingAssets/raw.doc\", \"c\": \"Assets/Resources/Fine\" }");
+        TestRule.Fault = "The moon is missing.";
+        var report = new StringWriter();
+        Assert.Equal(6, ContentCheck.Run(report));
+        TestRule.Fault = null;
+        string[] lines = report.ToString().Split(Environment.NewLine);
+        Assert.StartsWith("content/A.yaml:1: An object has no 'att'", lines[0]);
+        Assert.StartsWith("content/A.yaml:1: An object has no 'bt'", lines[1]);
+        Assert.StartsWith("content/B/C.yaml:1: content/A.yaml is no template", lines[2]);
+        Assert.StartsWith("content/notes.doc: nobody reads", lines[3]);
+        Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[4]);
+        Assert.Equal("The moon is missing.", lines[5]);
+        Assert.Equal("4 content files, 6 faults", lines[6]);
+    }
+
+    private sealed class TestRule : ContentRule
+    {
+        public static string? Fault { get; set; }
+
+        public override IEnumerable<string> FindFaults() => Fault is null ? [] : [Fault];
+    }
+}
