@@ -15,7 +15,7 @@ public static partial class Assets
     internal static void Reload(IEnumerable<string> changedFiles)
     {
         var renewed = new List<string>();
-        lock (gate)
+        using (Turn.TakeAlone())
         {
             ready.Clear();
             ContentFolder.Refresh();

@@ -8,8 +8,7 @@ namespace Engine;
 /// </summary>
 public static partial class Assets
 {
-    // Content also loads on other threads; whoever asks for what is being loaded waits for it.
-    private static readonly Lock gate = new();
+    // Content also loads on other threads: each takes its turn.
     private static readonly Dictionary<string, LoadedFile> loaded = new(StringComparer.Ordinal);
 
     // What is there already is answered at once, also while another thread reads something large: no frame may wait for that.
@@ -43,16 +42,16 @@ public static partial class Assets
     {
         if (!asset.Exists() || asset is SceneObject or Component)
             return false;
-        lock (gate)
-            foreach (var file in loaded.Values)
-                if (file.Forget(asset))
-                {
-                    foreach (var (request, thing) in ready)
-                        if (thing == asset)
-                            ready.TryRemove(request, out _);
-                    asset.Retire();
-                    return true;
-                }
+        using var turn = Turn.Take();
+        foreach (var file in loaded.Values)
+            if (file.Forget(asset))
+            {
+                foreach (var (request, thing) in ready)
+                    if (thing == asset)
+                        ready.TryRemove(request, out _);
+                asset.Retire();
+                return true;
+            }
         return false;
     }
 
@@ -65,17 +64,15 @@ public static partial class Assets
     /// </summary>
     public static void ReleaseUnused()
     {
-        lock (gate)
-        {
-            ready.Clear();
-            foreach (var file in loaded.Values)
-                file.Loosen();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            Releases++;
-            foreach (var (path, file) in loaded)
-                if (!file.Tighten())
-                    loaded.Remove(path);
-        }
+        using var turn = Turn.TakeAlone();
+        ready.Clear();
+        foreach (var file in loaded.Values)
+            file.Loosen();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Releases++;
+        foreach (var (path, file) in loaded)
+            if (!file.Tighten())
+                loaded.Remove(path);
     }
 
     /// <summary>A copy of any asset that can be changed alone. A template's copy lives in the scene.</summary>
@@ -92,7 +89,7 @@ public static partial class Assets
     {
         watcher?.Dispose();
         (watcher, Reloaded) = (null, null);
-        lock (gate)
+        using (Turn.TakeAlone())
         {
             ready.Clear();
             loaded.Clear();
@@ -106,20 +103,18 @@ public static partial class Assets
         bool isPart = LoadedFile.IsAnyMadeHere;
         if (!isPart && ready.TryGetValue((path, kind), out var known))
             return known;
-        lock (gate)
-        {
-            var asset = Find(path, kind);
-            if (asset is not null && !isPart)
-                ready[(path, kind)] = asset;
-            return asset;
-        }
+        using var turn = Turn.Take();
+        var asset = Find(path, kind);
+        if (asset is not null && !isPart)
+            ready[(path, kind)] = asset;
+        return asset;
     }
 
     /// <summary>Loads a file, whose faults go to the log. False when nobody can.</summary>
     internal static bool Check(AssetFile file)
     {
-        lock (gate)
-            return Open(file).Check();
+        using var turn = Turn.Take();
+        return Open(file).Check();
     }
 
     /// <summary>What the template or settings at a path say, for those who make something else of it.</summary>
@@ -136,10 +131,10 @@ public static partial class Assets
     {
         if (name.LastIndexOf('.') is not (> 0 and var dot))
             return null;
-        lock (gate)
-            foreach (var file in ContentFolder.Find(name[..dot]))
-                if (Open(file).Tree?.Find(name[(dot + 1)..])?.Text is { } value)
-                    return value;
+        using var turn = Turn.Take();
+        foreach (var file in ContentFolder.Find(name[..dot]))
+            if (Open(file).Tree?.Find(name[(dot + 1)..])?.Text is { } value)
+                return value;
         return null;
     }
 
@@ -151,7 +146,7 @@ public static partial class Assets
             foreach (var file in ContentFolder.Files)
             {
                 ContentNode? tree;
-                lock (gate)
+                using (Turn.Take())
                     tree = Open(file) is { IsBroken: false } readable ? readable.Tree : null;
                 if (tree is not null)
                     yield return tree;
@@ -159,7 +154,8 @@ public static partial class Assets
         }
     }
 
-    internal static bool IsBeingRead(AssetFile file) => Open(file).IsBeingRead;
+    /// <summary>Whoever asks is a part of it: it is not done.</summary>
+    internal static bool IsBeingRead(AssetFile file) => Open(file) is { IsBeingRead: true, IsReadElsewhere: false };
 
     private static EngineObject? Find(string path, Type kind)
     {

@@ -24,6 +24,8 @@ internal sealed partial class LoadedFile
 
     private void Read()
     {
+        if (IsReadElsewhere)
+            Turn.WaitWhile(static file => file.IsReadElsewhere, this);
         if (wasRead)
             return;
         wasRead = true;
@@ -34,7 +36,7 @@ internal sealed partial class LoadedFile
 
     private EngineObject? Make(Func<EngineObject?> make)
     {
-        IsBeingRead = true;
+        (IsBeingRead, reader) = (true, Environment.CurrentManagedThreadId);
         var outer = current;
         current = this;
         EngineObject? made = null;

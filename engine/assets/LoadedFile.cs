@@ -13,10 +13,14 @@ internal sealed partial class LoadedFile(AssetFile file)
     private EngineObject? asset;
     private ContentNode? tree;
     private bool wasRead;
+    private int reader;
 
     private AssetReader? Reader => readers.Value.GetValueOrDefault(file.Extension.ToLowerInvariant());
 
     public bool IsBeingRead { get; private set; }
+
+    /// <summary>Another thread is in the middle of it, beside the game that asks.</summary>
+    public bool IsReadElsewhere => IsBeingRead && reader != Environment.CurrentManagedThreadId && MainThread.IsCurrent;
 
     /// <summary>What a text of values says, before anything is made of it.</summary>
     public ContentNode? Tree => file.Extension == ContentText.Extension ? tree ??= ContentText.Parse(file) : null;

@@ -10,8 +10,9 @@ internal sealed class TemplateReader(List<string> faults)
 {
     private static readonly string[] keys = ["from", "with", "name", "layer", "active", "children", "parameters"];
 
-    // Content loads one file at a time: this is who is being built inside whom.
-    private static readonly Stack<string> nesting = new();
+    /// <summary>Who is being built inside whom.</summary>
+    [ThreadStatic]
+    private static Stack<string>? nesting;
 
     private readonly List<(Component Component, ContentNode Fields)> unfilled = [];
     private readonly ValueReader values = new(faults);
@@ -21,7 +22,7 @@ internal sealed class TemplateReader(List<string> faults)
     public SceneObject Read(ContentNode root, string name, IReadOnlyDictionary<string, ContentNode>? parameters = null, Action<SceneObject>? begun = null)
     {
         root = Parameters.Fill(root, parameters ?? Parameters.None);
-        nesting.Push(root.File.Path);
+        (nesting ??= new Stack<string>()).Push(root.File.Path);
         SceneObject template;
         try
         {
@@ -66,7 +67,7 @@ internal sealed class TemplateReader(List<string> faults)
     {
         string path = from.Text ?? "";
         var tree = Assets.FindTree(path) ?? throw new ContentFault(from, $"There is no template '{path}'.{Similar.Hint(path, ContentFolder.PathsNear(path))}");
-        if (nesting.Contains(path))
+        if (nesting!.Contains(path))
             throw new ContentFault(from, $"'{path}' would stand inside itself: {string.Join(" in ", nesting)}.");
         given = Parameters.Given(tree, node);
         SceneObject made;

@@ -9,6 +9,8 @@ public sealed class AssetsTest : IDisposable
 
     public AssetsTest()
     {
+        StoneReader.IsLifting.Reset();
+        StoneReader.IsLifted.Reset();
         content.Write("Texts/hello.txt", "Hello");
         content.Write("Texts/broken.stone", "");
         content.Write("Texts/pebble.stone", "grey");
@@ -120,6 +122,29 @@ public sealed class AssetsTest : IDisposable
         Assert.NotNull(await heavy);
     }
 
+    [Fact]
+    public async Task TheGameReadsBetweenTheFilesOfWhatIsReadBesideIt()
+    {
+        content.Write("Stones/Wall.stone", "many");
+        content.Write("Stones/Brick.stone", "red");
+        content.Write("Stones/Small.stone", "grey");
+
+        var wall = Assets.LoadInBackground<Stone>("Stones/Wall");
+        StoneReader.IsLifting.Wait();
+        Assert.NotNull(Assets.Load<Stone>("Stones/Small"));
+        Assert.False(StoneReader.IsWallUp);
+
+        // Whoever asks for the wall itself gets it when it stands.
+        _ = Task.Run(async () =>
+        {
+            await Task.Delay(20);
+            StoneReader.IsLifted.Set();
+        });
+        var whole = Assets.Load<Stone>("Stones/Wall");
+        Assert.True(StoneReader.IsWallUp);
+        Assert.Same(whole, await wall);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LoadLoosely(string path) => new(Assets.Load(path));
 
@@ -138,9 +163,18 @@ public sealed class AssetsTest : IDisposable
 
         public static ManualResetEventSlim IsLifted { get; } = new();
 
+        public static bool IsWallUp { get; private set; }
+
         public override EngineObject Read(AssetFile file)
         {
             string color = file.ReadText();
+            if (color == "many")
+            {
+                IsLifting.Set();
+                for (var clock = Stopwatch.StartNew(); !IsLifted.IsSet && clock.Elapsed.TotalSeconds < 10;)
+                    Assets.Load("Stones/Brick");
+                IsWallUp = true;
+            }
             if (color == "heavy")
             {
                 IsLifting.Set();
