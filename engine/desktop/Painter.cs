@@ -6,8 +6,8 @@ namespace Engine;
 internal sealed partial class Painter : IDisposable
 {
     // The library names faces after the other winding than we do: its front is our back.
-    private const int CullBacks = 0;
-    private const int CullFronts = 1;
+    internal const int CullBacks = 0;
+    internal const int CullFronts = 1;
 
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();

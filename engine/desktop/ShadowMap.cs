@@ -71,7 +71,8 @@ internal sealed class ShadowMap : IDisposable
         Rlgl.Viewport(0, 0, size, size);
         Rlgl.DisableScissorTest();
         Rlgl.DisableColorBlend();
-        Rlgl.DisableBackfaceCulling();
+        // Whatever is closed throws the same shadow with the half that the lamp sees.
+        Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
@@ -81,6 +82,7 @@ internal sealed class ShadowMap : IDisposable
             ref readonly var command = ref list[i];
             if (!Casts(command))
                 continue;
+            Rlgl.SetCullFace(command.ToWorld.GetDeterminant() < 0 ? Painter.CullFronts : Painter.CullBacks);
             var program = programs.Of(command.Material.Shader, Pass.Shadow);
             program.Use(sight);
             program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.ShadowLift);

@@ -25,7 +25,9 @@ public sealed partial class MeshBuilder
             var along = contour[(i + 1) % count] - contour[(i + count - 1) % count];
             inwards[i] = Vector2.Normalize(new Vector2(-along.Y, along.X));
         }
-        int quarter = Steps(2, 4);
+        (contour, inwards) = LeaveOutStraightPoints(contour, inwards);
+        count = contour.Length;
+        int quarter = Bends(edge, PI / 2, Steps(2, 4));
         int rows = 2 * quarter + 1;
         Skin(count, rows, (u, v) =>
         {

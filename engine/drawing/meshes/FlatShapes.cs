@@ -9,7 +9,8 @@ public sealed partial class MeshBuilder
     {
         edge = Min(edge, Min(half.X, Min(half.Y, half.Z)) * 0.999f);
         var inner = half - new Vector3(edge);
-        int quarter = Steps(2, 4);
+        // Each face takes half of the bend.
+        int quarter = Bends(edge, MathF.PI / 4, Steps(2, 4));
         int cells = 2 * quarter + 1;
         ReadOnlySpan<(Vector3 U, Vector3 V, Vector3 Out)> faces =
         [

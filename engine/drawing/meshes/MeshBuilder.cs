@@ -56,7 +56,8 @@ public sealed partial class MeshBuilder
 
     /// <summary>A skin of <paramref name="columns"/> x <paramref name="rows"/> fields. All shapes are made with it.</summary>
     /// <param name="paint">Colours over the surface, in place of the one that holds.</param>
-    public MeshBuilder Skin(int columns, int rows, Surface at, Func<float, float, Color>? paint = null)
+    /// <param name="needsAll">Off where rows that lie straight between others may go: nothing bends it later, and no other skin ends at its sides.</param>
+    public MeshBuilder Skin(int columns, int rows, Surface at, Func<float, float, Color>? paint = null, bool needsAll = true)
     {
         int first = corners.Count;
         for (int j = 0; j <= rows; j++)
@@ -66,6 +67,8 @@ public sealed partial class MeshBuilder
                 var (position, normal, uv) = at(u, v);
                 AddCorner(position, normal, uv, paint?.Invoke(u, v));
             }
+        if (!needsAll && !IsBentByItsShader)
+            rows = LeaveOutStraightRows(first, columns + 1);
         for (int j = 0; j < rows; j++)
             for (int i = 0; i < columns; i++)
             {

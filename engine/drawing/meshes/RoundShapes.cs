@@ -94,7 +94,8 @@ public sealed partial class MeshBuilder
                 float flat = float.Lerp(1, Cos(PI / facets) / Cos(a - middle * arc), 0.82f);
                 return (Around(a, line[i] * new Vector2(flat, 1)), Around(float.Lerp(a, middle * arc, 0.8f), normal), new Vector2(u, v));
             },
-            paint
+            paint,
+            needsAll: false
         );
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MeshBuilder
         var path = Curves.Divided(Curves.Elbows(points, elbow, Steps(8, 12)), radius * 1.3f);
         var numbers = extra;
         extra.W = Curves.Length(path);
-        Follow(path, [radius], 1, hasEnds: false, null, 0);
+        Follow(path, [radius], 1, hasEnds: false, null, 0, isBent: true);
         extra = numbers;
         return this;
     }
@@ -93,7 +93,7 @@ public sealed partial class MeshBuilder
         return Follow(path, [thick], flat, hasEnds: false, null, 0);
     }
 
-    private MeshBuilder Follow(Vector3[] path, float[] thick, float flat, bool hasEnds, IReadOnlyList<Color>? colors, int stripes)
+    private MeshBuilder Follow(Vector3[] path, float[] thick, float flat, bool hasEnds, IReadOnlyList<Color>? colors, int stripes, bool isBent = false)
     {
         var rings = Rings(path, thick);
         float length = rings[^1].At;
@@ -113,7 +113,8 @@ public sealed partial class MeshBuilder
             },
             colors is not { Count: > 0 }
                 ? null
-                : (_, v) => colors[(int)Math.Clamp(rings[(int)Round(v * last)].At / length * stripes, 0, stripes - 0.01f) % colors.Count]
+                : (_, v) => colors[(int)Math.Clamp(rings[(int)Round(v * last)].At / length * stripes, 0, stripes - 0.01f) % colors.Count],
+            needsAll: isBent
         );
     }
 

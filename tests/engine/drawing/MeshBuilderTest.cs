@@ -60,6 +60,26 @@ public sealed class MeshBuilderTest
         }
     }
 
+    /// <summary>Points on a straight piece cost no triangles; a bulge as thin as a pencil line stays, and so do the stripes of a tube and rings that a shader bends.</summary>
+    [Fact]
+    public void OnlyBendsCostTriangles()
+    {
+        int plain = Triangles(static one => one.Lathe([new(1, 0), new(1, 6)]));
+        Assert.Equal(plain, Triangles(static one => one.Lathe([new(1, 0), new(1, 2), new(1, 3), new(1, 6)])));
+        Assert.True(Triangles(static one => one.Lathe([new(1, 0), new(1, 2), new(1.05f, 3), new(1, 4), new(1, 6)])) > 2 * plain);
+
+        int tube = Triangles(static one => one.Tube([new(0, 0, 0), new(0, 3, 0), new(0, 6, 0)], 0.5f));
+        Assert.True(Triangles(static one => one.Tube([new(0, 0, 0), new(0, 3, 0), new(0, 6, 0)], [0.5f], colors: [Color.White, Color.Black], stripes: 4)) > tube);
+        Assert.True(Triangles(static one => one.Pipe([new(0, 0, 0), new(0, 6, 0)], 0.5f)) > 2 * Triangles(static one => one.Lathe([new(0.5f, 0), new(0.5f, 6)])));
+
+        static int Triangles(Action<MeshBuilder> build)
+        {
+            var builder = new MeshBuilder();
+            build(builder);
+            return builder.Build().Indices.Length / 3;
+        }
+    }
+
     [Fact]
     public void Each_material_is_a_part()
     {
