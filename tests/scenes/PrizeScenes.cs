@@ -139,6 +139,7 @@ public sealed class PrizeScenes : SceneBook
             [Do("count", () => (owned, coins) = (Owned, Purse.GetMoney())), Do("buy", static () => Hand.Click(Hand.FindButton("Button")!))],
             [Until("it is mine, and paid", () => Owned == owned + 1 && Purse.GetMoney() == coins - 500, 0.1f), Watch("there it is", 2)],
             Hand.GoOn("GREAT!"),
+            [Watch("it is on the shelf", 1), Do("another one is too dear", static () => Hand.Click(World.Find("Dear")!.Get<Button>()!)), Watch("the purse shakes its head", 0.6f)],
             [Check("once", () => Owned == owned + 1 && Purse.GetMoney() == coins - 500)]
         );
     }

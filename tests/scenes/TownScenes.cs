@@ -46,6 +46,27 @@ public sealed class TownScenes : SceneBook
         yield return Watch("it is finished", 3);
     }
 
+    /// <summary>Everything in one of its places is touched, one after another: "town-tricks moon". Each has its own answer.</summary>
+    public IEnumerable<SceneStep> TownTricks(string place = "home")
+    {
+        var toys = new List<TownToy>();
+        foreach (var step in Open($"{Order.Length}"))
+            yield return step;
+        yield return Do("go there", () =>
+        {
+            LookFrom(place);
+            Interface.IsActive = false;
+            World.FindLocationController(place)!.GetBelow(toys);
+        });
+        yield return Watch("it is quiet", 0.5f);
+        for (int i = 0; i < toys.Count; i++)
+        {
+            var toy = toys[i];
+            yield return Do(toy.Owner.Name, () => toy.Touch());
+            yield return Watch("it answers", 1.4f);
+        }
+    }
+
     /// <summary>The player drags the town up, lets it glide, and touches whoever is there.</summary>
     public IEnumerable<SceneStep> TownDragged()
     {

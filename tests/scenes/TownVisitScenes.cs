@@ -92,7 +92,11 @@ public sealed class TownVisitScenes : SceneBook
         foreach (string place in BuilderData.Instance.LocationIds.Take((count + 4) / 5))
             new LocationsUnlockStorage().UnlockLocation(place);
         CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, count > 0);
-        yield return Do("the menu", static () => GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit));
+        yield return Do("the menu", static () =>
+        {
+            ServicesHub.Instance.LevelService.DisposeActiveLevel();
+            GameManager.Instance!.Sequencer!.SetState(State.Main, suspendCurrent: false, StateExitType.Exit);
+        });
         yield return Watch("it comes", 1);
         // Only now, or he would be asked whether he likes it.
         Services.StatisticsManager!.CurrentLevelNumber = ServicesHub.Instance.PlayerDataService.CurrentLevel = level;

@@ -1,23 +1,78 @@
+using Kvor.Services;
 using Modules.UiKit;
 
 namespace Kvor.Gui;
 
-/// <summary>The game's shelf: it comes and goes behind a wave.</summary>
+/// <summary>The game's shelf: it comes and goes behind a wave, and a light looks for what was bought.</summary>
 public sealed class CustomGalleryScreenBase : GalleryScreenBase
 {
+    /// <summary>The light rests on each cell a little longer than on the one before: all of it takes 1.2 seconds.</summary>
+    private const int LightSteps = 9;
+    private const float ShortestStep = 0.05f;
+    private const float Slower = 0.2f;
+
+    [Service] private ISoundsService sounds;
+
+    /// <summary>Lies over the price while the player cannot pay it.</summary>
+    [Authored] private Button tooDear;
+
+    private Sequence? search;
+    private bool wasHeld;
+
     protected override void OnShow()
     {
         RandomRewardButton.Clicked += OnRandomRewardButtonClick;
+        tooDear.Clicked += ShakePurse;
         base.OnShow();
     }
 
     protected override void OnHide()
     {
         RandomRewardButton.Clicked -= OnRandomRewardButtonClick;
+        tooDear.Clicked -= ShakePurse;
         base.OnHide();
+    }
+
+    /// <summary>Whoever cannot wait touches anything.</summary>
+    protected override void Update()
+    {
+        if (search.IsActive && Pointer.WasHeld && !wasHeld)
+            search.Complete();
+        wasHeld = Pointer.WasHeld;
     }
 
     protected override void OnCloseButtonClick() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.OnCloseButtonClick);
 
-    protected override void CreatePopupUnlock(IScreenSettings settings) => CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.CreatePopupUnlock(settings));
+    protected override void CreatePopupUnlock(IScreenSettings settings)
+    {
+        // Another shelf would get what was bought on this one.
+        IsInteractable = false;
+        wasHeld = true;
+        var cells = ShowClosedCells();
+        search = new Sequence();
+        for (int i = 1; i <= LightSteps; i++)
+        {
+            // The first one is what was bought, and the last to be lit.
+            var cell = cells[(LightSteps - i) % cells.Count];
+            float done = (float)i / LightSteps;
+            search.Then(() => Light(cell)).Wait(ShortestStep + Slower * done * done);
+        }
+        search.Unscaled().For(this).EndsWith(this).OnComplete(() => CustomFade.Cover(CustomFade.FadeType.DefaultFade, () =>
+        {
+            IsInteractable = true;
+            base.CreatePopupUnlock(settings);
+        }));
+    }
+
+    private void Light(GalleryItem cell)
+    {
+        cell.Flash();
+        sounds.Play("pop");
+    }
+
+    private void ShakePurse()
+    {
+        if (!search.IsActive)
+            Animator?.SetTrigger("dear");
+    }
 }

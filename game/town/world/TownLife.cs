@@ -2,7 +2,7 @@ using Modules.Builder;
 
 namespace Kvor.Town;
 
-/// <summary>What happens in town by itself: now and then a building stirs, neighbours are glad about a new one, and the cannon of its place greets it.</summary>
+/// <summary>What happens in town by itself: a building stirs, the next one shows its trick, neighbours are glad about a new one, and the cannon of its place greets it.</summary>
 public sealed class TownLife : Component
 {
     private const float StirPause = 3;
@@ -17,6 +17,7 @@ public sealed class TownLife : Component
     private BuilderController town = null!;
     private CustomItemGroup? next;
     private float stirsIn = StirPause;
+    private bool stirsOnly;
     private float untouched;
 
     private static IBuilderService Builder => BuilderService.Service!;
@@ -57,8 +58,14 @@ public sealed class TownLife : Component
         stirsIn = StirPause;
         GetBelow(toys);
         toys.RemoveAll(toy => !toy.CanStir || !IsSeen(toy.Transform.Position));
-        if (toys.Count > 0)
-            toys[Chance.Between(0, toys.Count)].Stir();
+        if (toys.Count == 0)
+            return;
+        var toy = toys[Chance.Between(0, toys.Count)];
+        stirsOnly = !stirsOnly;
+        if (stirsOnly)
+            toy.Stir();
+        else
+            toy.Touch(isQuiet: true);
     }
 
     private bool IsSeen(Vector3 place) => town.BuilderCamera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1 };

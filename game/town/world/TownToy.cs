@@ -14,11 +14,14 @@ public sealed class TownToy : Component
     [Service] private ISoundsService sounds;
 
     private Animator? animator;
+    private bool isQuiet;
 
     public bool CanStir => stirred.Length > 0;
 
-    public void Touch()
+    /// <param name="isQuiet">Nobody has asked for it: it can be seen, and not be heard.</param>
+    public void Touch(bool isQuiet = false)
     {
+        this.isQuiet = isQuiet;
         // After a short tap both would be due at once, and the smaller one would end the other.
         animator?.ResetTrigger(stirred);
         animator?.SetTrigger(touched);
@@ -39,7 +42,11 @@ public sealed class TownToy : Component
     }
 
     /// <summary>Called by clips.</summary>
-    private void Sound(string key) => sounds.Play(key);
+    private void Sound(string key)
+    {
+        if (!isQuiet)
+            sounds.Play(key);
+    }
 
     /// <summary>The box round all that is seen of it now.</summary>
     private (Vector3 Low, Vector3 High) Measure()

@@ -6,6 +6,7 @@ public sealed partial class GalleryItem : Component, IPointerClick
     private static readonly int open = Animator.Parameter("open");
     private static readonly int wear = Animator.Parameter("wear");
     private static readonly int closed = Animator.Parameter("closed");
+    private static readonly int light = Animator.Parameter("light");
 
     [Authored] private Image icon;
     [Authored] private GalleryItemState itemState;
@@ -19,6 +20,9 @@ public sealed partial class GalleryItem : Component, IPointerClick
     private GalleryItemData data = new();
 
     public bool IsAvailable => itemState.IsAvailable;
+
+    /// <summary>Something waits there that the player does not have. Other places stay empty for ever.</summary>
+    public bool IsClosed => !IsAvailable && !data.isTemporal && Owner.IsActive;
 
     public bool IsSelected
     {
@@ -54,6 +58,9 @@ public sealed partial class GalleryItem : Component, IPointerClick
         LoadIcon();
         ShowNewIndicator();
     }
+
+    /// <summary>A light runs over it.</summary>
+    public void Flash() => Get<Animator>()?.SetTrigger(light);
 
     public void ShowNewIndicator() => newItemIndicator.IsActive = true;
 

@@ -66,6 +66,17 @@ public partial class GalleryScreenBase
         settings.OnItemSelected?.Invoke(CurrentTab.id, reward);
     }
 
+    /// <summary>Turns to the first thing that still looks closed, and answers all that do on its page. What was bought just now is among them, until its popup has closed.</summary>
+    protected List<GalleryItem> ShowClosedCells()
+    {
+        var cells = itemsPool[currentTabIndex];
+        int first = cells.FindIndex(static cell => cell.IsClosed);
+        int page = first / PageSize;
+        if (IsPaged)
+            horizontalScroll.SetActiveIndex(page);
+        return [.. cells.Take((page + 1) * PageSize).Skip(first).Where(static cell => cell.IsClosed)];
+    }
+
     private void ShowPages()
     {
         int count = CurrentTab.itemsData.Count;
