@@ -30,6 +30,7 @@ internal sealed class Machine : TimeProvider, IDisposable
     private readonly Safe safe;
     private DateTimeOffset now = new(2026, 5, 4, 18, 0, 0, TimeSpan.Zero);
     private int frames;
+    private volatile bool isDiskBroken;
 
     /// <param name="hasWindow">Somebody looks on: it is played as fast as it can be drawn.</param>
     /// <param name="isSlow">A minute takes a minute: what is read beside the game is there as early as for a player, and long frames are no fault of the haste.</param>
@@ -54,17 +55,20 @@ internal sealed class Machine : TimeProvider, IDisposable
     /// <summary>Nothing can be written meanwhile.</summary>
     public bool IsDiskBroken
     {
-        get => Directory.Exists(Draft);
+        get => isDiskBroken;
         set
         {
+            // The game may be writing just now, and complains as soon as its draft is gone.
+            isDiskBroken = isDiskBroken || value;
             if (!value)
                 Directory.Delete(Draft);
-            while (value && !IsDiskBroken)
+            while (value && !Directory.Exists(Draft))
                 Try(() =>
                 {
                     File.Delete(Draft);
                     Directory.CreateDirectory(Draft);
                 });
+            isDiskBroken = value;
         }
     }
 

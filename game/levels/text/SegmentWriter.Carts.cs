@@ -20,8 +20,9 @@ internal sealed partial class SegmentWriter
         float robber = plan.People[0];
         int side = robber < 0 ? 1 : -1;
         room["thing"] = plan.Carts[^1];
-        room["first"] = plan.Carts[0] - robber - HugDistance * side;
-        room["last"] = plan.Carts[^1] - robber;
+        room["first"] = (plan.Carts[0] - robber) * side - HugDistance;
+        room["last"] = (plan.Carts[^1] - robber) * side;
+        room["side"] = side;
         var stops = plan.Carts.Select((x, i) => AddStop($"Stop {i + 1}", x)).ToList();
         segment["cartsSpawnRoot"] = AddStop("Carts come", Shed * side);
         segment["cartsEndRoot"] = AddStop("Carts go", -Shed * side);

@@ -76,8 +76,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         for (int i = 0; i < people.Length && i < plan.People.Count; i++)
         {
             room[people[i]] = plan.People[i];
-            // They look at each other; alone one looks at what happens in the middle.
-            bool looksRight = plan.People[i] < (plan.People.Count > 1 ? plan.People[1 - i] : 0);
+            // They look at each other; alone one looks at what happens in the middle. A robber among carts is turned round by the room, with all that he does.
+            bool looksRight = plan.Carts.Count > 0 || plan.People[i] < (plan.People.Count > 1 ? plan.People[1 - i] : 0);
             segment[fields[i]] = new ContentMap(1)
             {
                 ["spawnPoint"] = places[i],
