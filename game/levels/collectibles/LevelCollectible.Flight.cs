@@ -10,6 +10,11 @@ public abstract partial class LevelCollectible
     /// <summary>In front of everything in the segment.</summary>
     private const float ZOffsetOnShow = -10;
 
+    /// <summary>So far from the lamp no shadow reaches the wall.</summary>
+    private const float BehindWall = 60;
+
+    private readonly List<Renderer> shadows = [];
+
     public virtual void Collect()
     {
         if (isCollected)
@@ -32,8 +37,24 @@ public abstract partial class LevelCollectible
         OnCollect?.Invoke(this);
     }
 
+    /// <summary>It has left the wall and flies over the interface.</summary>
+    private void LoseShadow()
+    {
+        GetBelow(shadows);
+        foreach (var one in shadows)
+            one.ShadowLift -= BehindWall;
+    }
+
+    private void FindShadow()
+    {
+        foreach (var one in shadows)
+            one.ShadowLift += BehindWall;
+        shadows.Clear();
+    }
+
     private void FlyToCounter()
     {
+        LoseShadow();
         var counter = Counter;
         if (GameManager.InstanceIfExist?.GameCamera is not { } camera)
         {

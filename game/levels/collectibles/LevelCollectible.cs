@@ -93,6 +93,7 @@ public abstract partial class LevelCollectible : Component
         Tweens.Kill(this);
         Owner.IsActive = true;
         (Transform.Position, Transform.LocalScale, isCollected) = (originalPosition, originalScale, true);
+        FindShadow();
         if (Get<FlatCollider>() is { } shape)
             shape.IsEnabled = true;
         this.StopRoutines();

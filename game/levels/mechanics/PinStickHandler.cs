@@ -14,6 +14,9 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
     private const float PullSeconds = 0.22f;
     private const float WindUp = 0.3f;
 
+    /// <summary>Where the middle of its ring is.</summary>
+    private const float RingHeight = 2.5f;
+
     private static readonly List<RayHit> hits = [];
 
     private readonly List<PinHandler> pins = [];
@@ -54,7 +57,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
         var model = pinStickModel.Transform;
         hint = model.ScaleTo(1.15f, 0.5f, Ease.OutCubic).Then().ScaleTo(1, 0.5f, Ease.InCubic).EndsWith(this);
         hint.OnComplete(() => hint.Restart());
-        (Get<TapHint>() ?? Owner.Add<TapHint>()).Show("tap\nto pull out");
+        (Get<TapHint>() ?? Owner.Add<TapHint>()).Show("tap to\npull out", RingHeight);
     }
 
     protected override void Enabled() => pinLength = Get<BoxCollider>()?.Size.Y ?? 0;

@@ -8,9 +8,12 @@ public sealed class TapHint : Component
 
     private Image? hand;
     private TutorialAnnouncer? announcer;
+    private float height;
 
-    public void Show(string words)
+    /// <param name="at">How far above the thing's middle it is taken hold of.</param>
+    public void Show(string words, float at = 0)
     {
+        height = at;
         if (hand is not null || GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return;
         hand = Assets.Load<Image>(Paths.Tutorial.TutorialFingerPath)!.Copy(canvas);
@@ -48,6 +51,6 @@ public sealed class TapHint : Component
     private void Follow()
     {
         if (hand.Exists())
-            ((CanvasRect)hand.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(Transform.Position);
+            ((CanvasRect)hand.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(Transform.Position + Transform.Up * height);
     }
 }
