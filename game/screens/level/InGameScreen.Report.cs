@@ -99,6 +99,8 @@ public sealed partial class InGameScreen
         resultEffect = template.Copy(spawnPoint);
         if (!isWon)
             return;
+        if (segment is LevelSegment { FinalLiquid: not LiquidType.None and var liquid })
+            resultEffect.GetBelow<GlassSplash>()?.Paint(liquid);
         After(FireworksDelay, () => fireworksSound = sounds.Play("fireworks_loop"));
         After(FireworksDelay + 0.6f, () => vibration.PlayVibration(HapticType.MediumImpact));
     }
