@@ -74,7 +74,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
     }
 
     /// <summary>With all its smaller editions: the device would need shaders of its own to make them.</summary>
-    private void Load(ReadOnlySpan<ColorBytes> pixels)
+    private void Load(ReadOnlySpan<ColorBytes> pixels, bool isWhite = false)
     {
         int mips = 1 + System.Numerics.BitOperations.Log2((uint)Math.Max(Width, Height));
         int all = 0;
@@ -90,7 +90,10 @@ internal sealed unsafe class DeviceTexture : IDisposable
             Halve(from, wide, high, new Span<ColorBytes>(to, Math.Max(1, wide / 2) * Math.Max(1, high / 2)));
             from = to;
         }
-        Id = Rlgl.LoadTexture(chain, Width, Height, PixelFormat.UncompressedR8G8B8A8, mips);
+        if (isWhite)
+            for (int i = 0; i < all; i++)
+                ((ushort*)chain)[i] = (ushort)(chain[i].A * 0x101);
+        Id = Rlgl.LoadTexture(chain, Width, Height, isWhite ? PixelFormat.UncompressedGrayAlpha : PixelFormat.UncompressedR8G8B8A8, mips);
         System.Runtime.InteropServices.NativeMemory.Free(chain);
     }
 
@@ -138,7 +141,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
         (Width, Height) = (texture.Width, texture.Height);
         if (Id == 0 && texture.Pixels is { } first)
         {
-            Load(first);
+            Load(first, texture.IsWhite);
             texture.Sent();
             Filter(texture, LinearBetweenMips);
             return;

@@ -115,7 +115,13 @@ public sealed partial class GameWindow : IDisposable
     }
 
     /// <summary>Tells the game how much of its surroundings is seen.</summary>
-    internal static void NoteSize() => Screen.Seen = Area.Seen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    internal static void NoteSize() => Note(Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private static void Note(ScreenArea area, int width, int height)
+    {
+        Screen.Seen = area.Seen(width, height);
+        Screen.SetFineness(area.Width / (float)Screen.Width);
+    }
 
     internal static void Resize(int width, int height)
     {
@@ -139,7 +145,7 @@ public sealed partial class GameWindow : IDisposable
         var (wide, high) = (width * 2, height * 2);
         using var picture = DeviceTexture.NewTarget(wide, high);
         var area = ScreenArea.Within(wide, high);
-        Screen.Seen = area.Seen(wide, high);
+        Note(area, wide, high);
         painter.Draw(Drawing.Frame(), picture.Framebuffer, area, wide, high);
         var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
         var reduced = new ColorBytes[width * height];

@@ -15,11 +15,16 @@ public static class Screen
     /// <summary>All that the window shows, in pixels of the virtual screen: in a wide window it begins left of 0 and ends right of 1080.</summary>
     public static Rect Seen { get; internal set; } = SafeArea;
 
+    /// <summary>Pixels of the window for each of the virtual screen, in steps: who moves the window's edge does not have all pictures drawn anew all the time.</summary>
+    internal static float Fineness { get; private set; } = 1;
+
     /// <summary>What the part of the window beside the virtual screen looks like. The game gives it the colour of its walls.</summary>
     public static Color Surroundings { get; set; } = usualSurroundings;
 
     /// <summary>The window saves its next picture to this file, once.</summary>
     public static string? WantedPicture { get; set; }
 
-    internal static void Reset() => (WantedPicture, Surroundings, Seen) = (null, usualSurroundings, SafeArea);
+    internal static void SetFineness(float pixels) => Fineness = pixels <= 0.5f ? 0.5f : pixels <= 0.75f ? 0.75f : 1;
+
+    internal static void Reset() => (WantedPicture, Surroundings, Seen, Fineness) = (null, usualSurroundings, SafeArea, 1);
 }

@@ -20,6 +20,12 @@ public class Sprite : EngineObject
     /// <summary>How far shadows and edges reach beyond the rectangle that the picture fills: left, bottom, right, top in pixels.</summary>
     public Vector4 Margin { get; init; }
 
+    /// <summary>Pixels of the texture for each of the picture: large ones are as fine as the window can show.</summary>
+    internal float Fineness { get; init; } = 1;
+
+    /// <summary>What it is painted with: pictures of a single colour are white, and all colours share one texture.</summary>
+    public virtual Color Ink => Color.White;
+
     /// <summary>In world units.</summary>
     public Vector2 Size => new Vector2(Texture.Width, Texture.Height) / PixelsPerUnit;
 

@@ -26,7 +26,7 @@ public sealed class SpriteRenderer : Renderer
             return;
         if (Block?.GetTexture(mainTexture) != Sprite.Texture)
             OwnValues.Set(mainTexture, Sprite.Texture);
-        list.Tint = Color;
+        list.Tint = Color * Sprite.Ink;
         list.Add(this, square, material, Matrix4x4.CreateScale(new Vector3(Sprite.Size, 1)) * Transform.ToWorld);
     }
 

@@ -14,6 +14,9 @@ public class Texture : EngineObject
     /// <summary>Nobody changes it: once the window has it, its pixels need not stay here, too.</summary>
     internal bool IsFinal { get; init; }
 
+    /// <summary>White, more or less clear: half of its bytes say all.</summary>
+    internal bool IsWhite { get; init; }
+
     /// <summary>Repeats beyond its edges instead of stretching its last pixels.</summary>
     public bool Repeats { get; set; }
 

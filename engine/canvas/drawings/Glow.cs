@@ -12,13 +12,17 @@ public sealed class Glow : DrawnSprite
 
     public Glow(Color color) => this.color = color;
 
-    private protected override object Look => color;
+    public override Color Ink => color;
+
+    private protected override object Look => nameof(Glow);
+
+    private protected override bool IsWhite => true;
 
     private protected override Vector2 NaturalSize => new(256, 256);
 
     private protected override Vector2 Needed(Vector2 size) => AtMost(512, size);
 
-    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color);
+    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, Color.White);
 
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, Color color)
     {

@@ -15,13 +15,17 @@ public sealed class Rays : DrawnSprite
 
     public Rays(Color color, int count = 14) => (this.color, this.count) = (color, count);
 
-    private protected override object Look => (color, count);
+    public override Color Ink => color;
+
+    private protected override object Look => count;
+
+    private protected override bool IsWhite => true;
 
     private protected override Vector2 NaturalSize => new(512, 512);
 
     private protected override Vector2 Needed(Vector2 size) => AtMost(1024, size);
 
-    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, color, count);
+    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, Color.White, count);
 
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, Color color, int count)
     {

@@ -25,13 +25,13 @@ public sealed class Image : Graphic
     protected internal override void Paint(DrawList list)
     {
         var sprite = Sprite.OrNone();
-        var wanted = new ImageShape(sprite, Rect?.Area ?? default, Math.Clamp(FillAmount, 0, 1), FillDirection, KeepsShape);
+        var wanted = new ImageShape(sprite, Rect?.Area ?? default, Math.Clamp(FillAmount, 0, 1), FillDirection, KeepsShape, Screen.Fineness);
         if (wanted != shape)
         {
             shape = wanted;
             shown = sprite?.At(shape.Place.Size);
             shape.Build(mesh, shown);
         }
-        Paint(list, mesh, shown?.Texture, Color);
+        Paint(list, mesh, shown?.Texture, sprite is null ? Color : Color * sprite.Ink);
     }
 }

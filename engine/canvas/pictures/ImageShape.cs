@@ -11,7 +11,7 @@ public enum FillDirection
 }
 
 /// <summary>All that an image's mesh depends on.</summary>
-internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill, FillDirection Direction, bool KeepsShape)
+internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill, FillDirection Direction, bool KeepsShape, float Fineness)
 {
     private static readonly Rect whole = new(0, 0, 1, 1);
 
@@ -89,7 +89,7 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
     /// <summary>Nine pieces: corners as they are, edges stretched along themselves, the middle both ways.</summary>
     private static void AddSlices(Rect area, Sprite sprite)
     {
-        var (pixels, border) = (new Vector2(sprite.Texture.Width, sprite.Texture.Height), sprite.Border);
+        var (pixels, border) = (new Vector2(sprite.Texture.Width, sprite.Texture.Height) / sprite.Fineness, sprite.Border);
         // Too small for its corners: they shrink together.
         float shrink = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 1), area.Height / Math.Max(border.Y + border.W, 1)));
         Span<float> x = [area.X, area.X + border.X * shrink, area.X + area.Width - border.Z * shrink, area.X + area.Width];
