@@ -10,6 +10,9 @@ public sealed class Photo : Sprite
     private const float UsualHeight = 5;
     private const float Room = 1.08f;
 
+    /// <summary>Smaller ones often grow for a moment, and would be unsharp then.</summary>
+    private const int Large = 400;
+
     private static readonly List<Photo> waiting = [];
 
     /// <summary>A template or a mesh.</summary>
@@ -36,11 +39,26 @@ public sealed class Photo : Sprite
     private SceneObject? toy;
     private RenderTexture? texture;
 
+    /// <summary>The same for a window that shows less of it.</summary>
+    private Photo? coarse;
+
     private Photo() { }
 
     /// <param name="of">A template, a mesh, or a thing in the scene; it is taken as it is when the next picture is drawn.</param>
     /// <param name="turn">Degrees.</param>
     public Photo(EngineObject of, int pixels = 256, Vector3 turn = default) => (this.of, this.pixels, this.turn) = (of, pixels, turn);
+
+    public override Vector2 Size => new Vector2(pixels * 2) / PixelsPerUnit;
+
+    public override Sprite At(Vector2 size)
+    {
+        int needed = pixels < Large ? pixels : (int)(pixels * Screen.Fineness);
+        if (needed == pixels)
+            return this;
+        if (coarse?.pixels != needed)
+            coarse = new Photo(of, needed, turn) { above = above, silhouette = silhouette };
+        return coarse;
+    }
 
     /// <summary>The pictures that are to be taken now, each with what it shows.</summary>
     internal static void Develop(List<DrawList> into)

@@ -27,7 +27,7 @@ public class Sprite : EngineObject
     public virtual Color Ink => Color.White;
 
     /// <summary>In world units.</summary>
-    public Vector2 Size => new Vector2(Texture.Width, Texture.Height) / PixelsPerUnit;
+    public virtual Vector2 Size => new Vector2(Texture.Width, Texture.Height) / PixelsPerUnit;
 
     /// <summary>The same picture for a rectangle of so many pixels: one made of shapes is drawn for it, and so it is crisp.</summary>
     public virtual Sprite At(Vector2 size) => this;

@@ -18,11 +18,17 @@ internal static class PlayBenchmark
     /// <summary>Where it is measured a picture takes about as long.</summary>
     private const double FrameSeconds = 1 / 30.0;
 
+    /// <summary>As in the window.</summary>
+    private const double LongestFrame = 0.5;
+
     private const int FramesTold = 8;
 
     // A processor may paint here: what pictures always take is no fault of a frame.
     private static readonly List<double> pictures = [];
     private static readonly List<(double Game, double Picture, string Where)> frames = [];
+    private static readonly List<double> waits = [];
+    private static readonly Stopwatch pressed = new();
+    private static double waited;
     private static int won;
 
     public static void Run()
@@ -66,9 +72,20 @@ internal static class PlayBenchmark
         Measure.Print("to the first playable moment", SinceStart(), 2500, "ms");
 
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
-        var player = new SceneRun("play", PlayersRound.Go(Win));
+        var player = new SceneRun("play", PlayersRound.Go(Win).Select(NotePress));
         while (won < Segments)
-            Frame(window, Place, () => player.Frame(FrameSeconds));
+        {
+            // Whoever has pressed PLAY waits by the clock on his wall.
+            double elapsed = pressed.IsRunning ? Math.Min(pressed.Elapsed.TotalSeconds - waited, LongestFrame) : FrameSeconds;
+            waited = pressed.Elapsed.TotalSeconds;
+            Frame(window, Place, () => player.Frame(elapsed));
+            if (!pressed.IsRunning || ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null)
+                continue;
+            waits.Add(pressed.Elapsed.TotalMilliseconds);
+            pressed.Reset();
+        }
+        Measure.Print("from PLAY to the level, usually", waits.Order().ElementAt(waits.Count / 2), 800, "ms");
+        Measure.Print("from PLAY to the level, at most", waits.Max(), 800, "ms");
         Measure.Print($"memory after {Segments} segments", MemoryInUse(), GameWindow.HasDisplay ? 600 : 400, "MB");
         foreach (var (game, picture, where) in frames.OrderByDescending(static frame => frame.Game + frame.Picture).Take(FramesTold))
             Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
@@ -86,6 +103,16 @@ internal static class PlayBenchmark
             if (++won % 10 == 0)
                 Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
         });
+    }
+
+    private static SceneStep NotePress(SceneStep step)
+    {
+        if (step.Name == "PLAY")
+        {
+            pressed.Restart();
+            waited = 0;
+        }
+        return step;
     }
 
     private static string Place =>
