@@ -55,6 +55,7 @@ public sealed partial class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden && !isExact)
             WindowPlace.Fit();
+        NoteSize();
         return new GameWindow(fine && (isHidden || !SoftwareDriver.IsUsed));
     }
 
