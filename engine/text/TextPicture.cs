@@ -45,8 +45,10 @@ internal sealed class TextPicture
         int height = (rows + Step - 1) / Step * Step;
         if (Texture is not { Pixels: { } old } || Texture.Width < width || Texture.Height < height || old.Length > 4 * width * height)
         {
+            // Most texts never change. One that does keeps its pixels, to be written anew.
+            bool changes = Texture is not null;
             Texture?.Unload();
-            Texture = new Texture(width, height, new ColorBytes[width * height]) { Name = "text" };
+            Texture = new Texture(width, height, new ColorBytes[width * height]) { Name = "text", IsWhite = true, IsFinal = !changes };
         }
         var pixels = Texture.Pixels.AsSpan();
         pixels.Clear();

@@ -47,7 +47,7 @@ public abstract class DrawnSprite : Sprite
         var shown = size;
         size = Needed(size);
         // Where it is stretched anyway, it is as fine as it can be.
-        fineness = Math.Min(1, fineness * Math.Max(shown.X / size.X, shown.Y / size.Y));
+        fineness = Math.Min(1, fineness * Math.Min(shown.X / size.X, shown.Y / size.Y));
         float ends = EndsOf(size);
         if (ends > 0 && size.X > 2 * ends + 2)
             size.X = 2 * ends + 2;
