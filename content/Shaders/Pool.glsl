@@ -21,8 +21,8 @@ vec4 field(vec2 offset) {
 vec3 bodyOf(vec4 here, vec2 lift) {
     vec3 body = here.rgb / here.a;
     float least = mixedness(body);
-    if (least < .12) return body;
-    for (int i = 0; i < 12; i++) {
+    int looks = least < .12 ? 0 : 12;    // as a number of rounds: a processor that paints leaves a loop early, but never a function
+    for (int i = 0; i < looks; i++) {
         float turn = float(i) * .5236;
         vec4 near = field(lift + vec2(cos(turn), sin(turn)) * .9 * unit);
         float mixed = near.a < .3 ? 9. : mixedness(near.rgb / near.a);

@@ -53,7 +53,7 @@ const vec3 INK = vec3(.20, .11, .33);
 layout(location = 0) in vec3 cornerPosition;
 layout(location = 1) in vec3 cornerNormal;
 layout(location = 2) in vec2 cornerUv;
-layout(location = 3) in vec2 cornerFinish;    // gloss; 1 = casts no shadow, 2 = takes the material's colour, 3 = both
+layout(location = 3) in vec2 cornerFinish;    // gloss; the sum of 1 = casts no shadow, 2 = takes the material's colour, 4 = part of an open skin
 layout(location = 4) in vec4 cornerColour;    // alpha = width of the outline, 0.5 is normal
 layout(location = 5) in vec4 cornerExtra;
 uniform mat4 toWorld;
@@ -73,7 +73,7 @@ vec3 turned(vec3 n) {
 void main() {
     vec3 position = cornerPosition, upright = cornerNormal;
     colour = cornerColour;
-    if (cornerFinish.y > 1.5) colour.rgb *= _Color.rgb;
+    if (mod(cornerFinish.y, 4.) > 1.5) colour.rgb *= _Color.rgb;
     uv = cornerUv;
     gloss = cornerFinish.x;
     extra = cornerExtra;

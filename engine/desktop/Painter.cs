@@ -133,7 +133,7 @@ internal sealed partial class Painter : IDisposable
         else
             target?.Drawn(camera.Target!);
         if (camera.Target is { HoldsSums: true } sums)
-            sums.Painted = PaintedPart(list);
+            (sums.Painted ??= new PaintedCells()).Note(list);
     }
 
     private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown)
@@ -174,16 +174,16 @@ internal sealed partial class Painter : IDisposable
 
     private void Draw(in DrawCommand command, Pass pass, in Sight sight)
     {
-        // Software paints all of a sheet that reads sums, even where nothing drips.
-        Cut(command.Material.Properties.GetTexture(mainTexture) is RenderTexture { HoldsSums: true } sums ? sums.Painted : command.Clip);
+        Cut(command.Clip);
         var program = programs.Of(command.Material.Shader, pass);
         program.Use(sight);
         program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.Lift, command.Renderer.ShadowLift);
         program.Apply(command.Material, command.Block);
-        var (start, count) = command.Mesh.Part(command.Part);
+        var mesh = command.Material.Properties.GetTexture(mainTexture) is RenderTexture { Painted: { } cells } ? cells.Cut(command) : command.Mesh;
+        var (start, count) = mesh.Part(command.Part);
         if (count == 0)
             return;
-        DeviceMesh.Of(command.Mesh).Draw(start, count);
+        DeviceMesh.Of(mesh).Draw(start, count);
         DrawCalls++;
         Drawn?.Invoke();
     }

@@ -18,6 +18,7 @@ internal sealed class ShadowMap : IDisposable
     /// <summary>As in Light.glsl; seen from the camera, with z towards the viewer.</summary>
     private static readonly Vector3 from = Vector3.Normalize(new Vector3(-0.36f, 0.52f, 0.78f));
 
+    private readonly StillCasters still = new();
     private readonly int size;
     private readonly uint framebuffer;
     private readonly uint texture;
@@ -37,6 +38,7 @@ internal sealed class ShadowMap : IDisposable
     {
         Rlgl.UnloadFramebuffer(framebuffer);
         Rlgl.UnloadTexture(texture);
+        still.Dispose();
     }
 
     public void Bind() => TextureUnits.Bind(SurfaceProgram.ShadowUnit, texture);
@@ -71,18 +73,25 @@ internal sealed class ShadowMap : IDisposable
         Rlgl.Viewport(0, 0, size, size);
         Rlgl.DisableScissorTest();
         Rlgl.DisableColorBlend();
-        // Whatever is closed throws the same shadow with the half that the lamp sees.
-        Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        int calls = 0;
+        programs.Bare.Use(sight);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(Painter.CullBacks);
+        still.Begin();
+        for (int i = 0; i < list.Count; i++)
+            if (Casts(list[i]) && StillCasters.Takes(list[i]))
+                still.Add(list[i], sight.View);
+        still.Draw();
+        Rlgl.DisableBackfaceCulling();
+
+        int calls = still.Calls;
         for (int i = 0; i < list.Count; i++)
         {
             ref readonly var command = ref list[i];
-            if (!Casts(command))
+            if (!Casts(command) || StillCasters.Takes(command))
                 continue;
-            Rlgl.SetCullFace(command.ToWorld.GetDeterminant() < 0 ? Painter.CullFronts : Painter.CullBacks);
             var program = programs.Of(command.Material.Shader, Pass.Shadow);
             program.Use(sight);
             program.Place(command.ToWorld, sight.View, command.Tint, command.Renderer.ShadowLift);

@@ -40,12 +40,27 @@ internal sealed unsafe partial class SurfacePrograms
         #endif
         """;
 
+    /// <summary>Depth alone.</summary>
+    private const string BareText = """
+        #ifdef VERTEX
+        layout(location = 0) in vec3 cornerPosition;
+        uniform mat4 projection;
+        void main() { gl_Position = projection * vec4(cornerPosition, 1.); }
+        #else
+        void main() { }
+        #endif
+        """;
+
     private readonly Dictionary<(Shader Shader, Pass Pass), (int Version, SurfaceProgram Program)> made = [];
     private readonly HashSet<(Shader, int)> reported = [];
     private SurfaceProgram? plain;
+    private SurfaceProgram? bare;
 
     /// <summary>Flat colours without any light.</summary>
     public SurfaceProgram Plain => plain ??= new SurfaceProgram(Link(PlainText), ShaderSource.Parse("plain", static _ => PlainText));
+
+    /// <summary>Corners that stand where the camera sees them, without any colour: for the lamp.</summary>
+    public SurfaceProgram Bare => bare ??= new SurfaceProgram(Link(BareText), ShaderSource.Parse("bare", static _ => BareText));
 
     /// <summary>How many lookups a soft shadow costs for each pixel.</summary>
     public int ShadowSamples { get; init; } = 24;

@@ -7,8 +7,18 @@ public struct Vertex
     public Vector3 Normal;
     public Vector2 Uv;
 
-    /// <summary>Gloss; then 1 for "casts no shadow", 2 for "takes the colour of its material", 3 for both.</summary>
+    /// <summary>Gloss; then the sum of what holds: <see cref="NoShadow"/>, <see cref="Themed"/>, <see cref="Open"/>.</summary>
     public Vector2 Finish;
+
+    internal const int NoShadow = 1;
+
+    /// <summary>Takes the colour of its material.</summary>
+    internal const int Themed = 2;
+
+    /// <summary>Part of a skin that ends somewhere: what looks at its back sees it.</summary>
+    internal const int Open = 4;
+
+    internal readonly bool Is(int mark) => ((int)Finish.Y & mark) != 0;
 
     /// <summary>Alpha is the width of the outline: 0.5 is normal.</summary>
     public ColorBytes Color;

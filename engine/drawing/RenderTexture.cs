@@ -6,6 +6,6 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     /// <summary>Holds sums far above 1, at half of its size: for pictures that a shader reads, such as loose liquid. Say so before it is first drawn.</summary>
     public bool HoldsSums { get; init; }
 
-    /// <summary>Where there are sums, from 0 to 1: whoever reads them need not look elsewhere.</summary>
-    internal Rect Painted { get; set; } = DrawList.Everything;
+    /// <summary>Where there are sums, once a camera has drawn them: whoever reads them need not look elsewhere.</summary>
+    internal PaintedCells? Painted { get; set; }
 }

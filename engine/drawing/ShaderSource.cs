@@ -38,6 +38,9 @@ internal sealed partial class ShaderSource
     /// <summary>It moves its vertices: outlines and shadows need a program of its own.</summary>
     public bool HasShape { get; private set; }
 
+    /// <summary>Only its program knows where its vertices are: those that have a shape for other reasons leave them where the mesh has them.</summary>
+    public bool MovesCorners { get; private set; }
+
     /// <param name="read">Gives the text of a file beside the shader, or null.</param>
     public static ShaderSource Parse(string file, Func<string, string?> read)
     {
@@ -45,7 +48,8 @@ internal sealed partial class ShaderSource
         var text = new StringBuilder();
         source.Append(text, file, read(file) ?? throw new FileNotFoundException($"There is no shader '{file}'."), read);
         source.Text = text.ToString();
-        source.HasShape = Shape().IsMatch(source.Text);
+        var shape = Shape().Match(source.Text);
+        (source.HasShape, source.MovesCorners) = (shape.Success, Move().IsMatch(shape.Value));
         foreach (Match match in Uniform().Matches(source.Text))
             source.Declare(match);
         return source;
@@ -136,6 +140,10 @@ internal sealed partial class ShaderSource
     [GeneratedRegex(@"(?<!\w)[-+]?(\d+\.?\d*|\.\d+)")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"^\s*void\s+shape\s*\([^)]*\)\s*\{", RegexOptions.Multiline)]
+    // With all of its body: it ends where a line begins with a brace.
+    [GeneratedRegex(@"^\s*void\s+shape\s*\([^)]*\)\s*\{(.*\}[ \t]*$|[\s\S]*?^\})", RegexOptions.Multiline)]
     private static partial Regex Shape();
+
+    [GeneratedRegex(@"\bposition(\.\w+)?\s*[-+*/]?=(?!=)")]
+    private static partial Regex Move();
 }

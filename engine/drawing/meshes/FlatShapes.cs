@@ -51,7 +51,8 @@ public sealed partial class MeshBuilder
     {
         var normal = Vector3.Cross(d - a, b - a);
         return Skin(cells, cells, (u, v) =>
-            (Vector3.Lerp(Vector3.Lerp(a, b, u), Vector3.Lerp(d, c, u), v), normal, uvFrom + (uvTo - uvFrom) * new Vector2(u, v))
+            (Vector3.Lerp(Vector3.Lerp(a, b, u), Vector3.Lerp(d, c, u), v), normal, uvFrom + (uvTo - uvFrom) * new Vector2(u, v)),
+            isOpen: true
         );
     }
 
@@ -61,5 +62,5 @@ public sealed partial class MeshBuilder
         {
             var p = middle + (new Vector2(u, v) - new Vector2(0.5f)) * size;
             return (new Vector3(p, body.Front(p.X, p.Y) - above), body.Normal(p.X, p.Y), new Vector2(u, v) * 2 - Vector2.One);
-        });
+        }, isOpen: true);
 }

@@ -56,9 +56,11 @@ public sealed partial class MeshBuilder
 
     /// <summary>A skin of <paramref name="columns"/> x <paramref name="rows"/> fields. All shapes are made with it.</summary>
     /// <param name="paint">Colours over the surface, in place of the one that holds.</param>
+    /// <param name="isOpen">Its inside can be seen, and throws shadows, too.</param>
     /// <param name="needsAll">Off where rows that lie straight between others may go: nothing bends it later, and no other skin ends at its sides.</param>
-    public MeshBuilder Skin(int columns, int rows, Surface at, Func<float, float, Color>? paint = null, bool needsAll = true)
+    public MeshBuilder Skin(int columns, int rows, Surface at, Func<float, float, Color>? paint = null, bool isOpen = false, bool needsAll = true)
     {
+        Mark(Vertex.Open, isOpen);
         int first = corners.Count;
         for (int j = 0; j <= rows; j++)
             for (int i = 0; i <= columns; i++)
@@ -89,7 +91,7 @@ public sealed partial class MeshBuilder
         {
             Name = name,
             HasOutline = corners.Exists(static corner => corner.Color.A > 0),
-            CastsShadow = corners.Exists(static corner => ((int)corner.Finish.Y & 1) == 0),
+            CastsShadow = corners.Exists(static corner => !corner.Is(Vertex.NoShadow)),
         };
         var ends = new int[parts.Count];
         var all = new List<ushort>();

@@ -95,6 +95,7 @@ public sealed partial class MeshBuilder
                 return (Around(a, line[i] * new Vector2(flat, 1)), Around(float.Lerp(a, middle * arc, 0.8f), normal), new Vector2(u, v));
             },
             paint,
+            isOpen: arc < Tau - 0.01f || line[0].X > 0.01f || line[^1].X > 0.01f,
             needsAll: false
         );
     }

@@ -34,10 +34,10 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    public MeshBuilder CastShadow(bool casts) => Mark(1, !casts);
+    public MeshBuilder CastShadow(bool casts) => Mark(Vertex.NoShadow, !casts);
 
     /// <summary>The next shapes are multiplied by the material's <c>_Color</c>: paint them white, and one mesh serves all themes.</summary>
-    public MeshBuilder Themed(bool themed) => Mark(2, themed);
+    public MeshBuilder Themed(bool themed) => Mark(Vertex.Themed, themed);
 
     /// <summary>The next shapes belong to the part with this material; it begins a new part where there is none yet. Numbers meant another surface and end.</summary>
     public MeshBuilder Use(Material? material)

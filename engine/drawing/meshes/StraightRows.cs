@@ -59,7 +59,7 @@ public sealed partial class MeshBuilder
         return pieces;
     }
 
-    private bool IsBentByItsShader => parts.Find(part => part.Triangles == triangles).Material is { Shader.Source.HasShape: true };
+    private bool IsBentByItsShader => parts.Find(part => part.Triangles == triangles).Material is { Shader.Source.MovesCorners: true };
 
     /// <summary>What is there a hundred times, or small in its picture, may bend less gently.</summary>
     private float UnseenNow => Unseen / (Detail * Detail * fineness * fineness);

@@ -114,6 +114,7 @@ public sealed partial class MeshBuilder
             colors is not { Count: > 0 }
                 ? null
                 : (_, v) => colors[(int)Math.Clamp(rings[(int)Round(v * last)].At / length * stripes, 0, stripes - 0.01f) % colors.Count],
+            isOpen: !hasEnds && !isClosed,
             needsAll: isBent
         );
     }

@@ -22,6 +22,18 @@ public sealed class ShaderSourceTest
         Assert.Contains("#line 3 0\nuniform float _Speed", source.Text, StringComparison.Ordinal);
     }
 
+    /// <summary>Shadows of corners that only the program knows cannot be put together with others.</summary>
+    [Theory]
+    [InlineData("spot = position.xy * .25;\n    if (position.x == 1.) spot *= 2.;", false)]
+    [InlineData("if (shut) {\n        position.y = 0.;\n    }", true)]
+    [InlineData("position += upright;", true)]
+    public void A_shape_may_leave_its_corners_where_they_are(string body, bool moves)
+    {
+        var source = ShaderSource.Parse("it", _ => $"void shape(inout vec3 position) {{\n    {body}\n}}\nvoid main() {{\n    position = vec3(0);\n}}\n");
+
+        Assert.Equal((true, moves), (source.HasShape, source.MovesCorners));
+    }
+
     [Theory]
     [InlineData("Lost.glsl", "Lost.glsl:2: there is no file 'Nowhere.glsl'")]
     [InlineData("Odd.glsl", "Odd.glsl:1: 'shiny'")]
