@@ -55,24 +55,18 @@ public static partial class Assets
         return false;
     }
 
-    /// <summary>How often <see cref="ReleaseUnused"/> has run.</summary>
-    internal static int Releases { get; private set; }
-
     /// <summary>
     /// Lets go of all that nothing refers to any more. Settings stay, since the game writes into some.
-    /// It takes a few hundredths of a second: call it between levels.
+    /// The memory is collected beside the game, in the next second. Call it between levels.
     /// </summary>
     public static void ReleaseUnused()
     {
         using var turn = Turn.TakeAlone();
         ready.Clear();
-        foreach (var file in loaded.Values)
-            file.Loosen();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Releases++;
         foreach (var (path, file) in loaded)
-            if (!file.Tighten())
+            if (!file.Loosen())
                 loaded.Remove(path);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>A copy of any asset that can be changed alone. A template's copy lives in the scene.</summary>

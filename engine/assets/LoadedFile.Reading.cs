@@ -26,6 +26,7 @@ internal sealed partial class LoadedFile
     {
         if (IsReadElsewhere)
             Turn.WaitWhile(static file => file.IsReadElsewhere, this);
+        TakeHold();
         if (wasRead)
             return;
         wasRead = true;

@@ -46,7 +46,7 @@ internal sealed partial class LoadedFile(AssetFile file)
 
     public bool IsOnDisk => File.Exists(file.FullPath);
 
-    public bool IsBroken => wasRead && asset is null;
+    public bool IsBroken => wasRead && asset is null && loose.Count == 0;
 
     public string Path => file.Path;
 
@@ -56,6 +56,7 @@ internal sealed partial class LoadedFile(AssetFile file)
     /// </summary>
     public bool Renew()
     {
+        TakeHold();
         var old = asset;
         (asset, tree, wasRead) = (null, null, false);
         Read();
@@ -93,6 +94,8 @@ internal sealed partial class LoadedFile(AssetFile file)
 
     public bool Forget(EngineObject thing)
     {
+        if (loose.Exists(one => one.Thing.Target == thing))
+            TakeHold();
         if (asset == thing)
         {
             (asset, wasRead) = (null, false);
@@ -104,24 +107,27 @@ internal sealed partial class LoadedFile(AssetFile file)
         return false;
     }
 
-    /// <summary>Holds everything but settings so lightly that it goes when nobody else holds it.</summary>
-    public void Loosen()
+    /// <summary>Holds everything but settings so lightly that it goes when nobody else holds it. False when all has gone already.</summary>
+    public bool Loosen()
     {
         (written, wasWritten) = (null, false);
+        if (loose.Count > 0)
+            return loose.Exists(static one => one.Thing.IsAlive);
         if (asset is null or Asset)
-            return;
+            return true;
         loose.Add((null, new WeakReference(asset)));
         foreach (var (kind, view) in views)
             loose.Add((kind, new WeakReference(view)));
         views.Clear();
         asset = null;
+        return true;
     }
 
-    /// <summary>Takes hold again of what is still there. False when nothing is.</summary>
-    public bool Tighten()
+    /// <summary>Somebody asks for it again: what is still there stays.</summary>
+    private void TakeHold()
     {
         if (loose.Count == 0)
-            return true;
+            return;
         foreach (var (kind, thing) in loose)
             if (thing.Target is EngineObject alive)
             {
@@ -132,6 +138,5 @@ internal sealed partial class LoadedFile(AssetFile file)
             }
         loose.Clear();
         wasRead = asset is not null;
-        return wasRead || views.Count > 0;
     }
 }

@@ -3,11 +3,13 @@ namespace Engine;
 /// <summary>Frees what stands in the memory of the graphics device after its mesh or texture is gone.</summary>
 internal static class DeviceThings
 {
-    private const int FramesBetween = 120;
+    private const int FramesBetween = 30;
+
+    /// <summary>So many are gone at once only after a level: then it is worth it to give their memory back.</summary>
+    private const int Many = 40;
 
     private static readonly List<(WeakReference<EngineObject> Owner, IDisposable Thing)> kept = [];
     private static int frames;
-    private static int releases;
 
     public static T Keep<T>(EngineObject owner, T thing)
         where T : IDisposable
@@ -18,12 +20,9 @@ internal static class DeviceThings
 
     public static void Sweep()
     {
-        // After a level much is free at once, and the next one wants room.
-        bool isDue = ++frames % FramesBetween == 0 || releases != Assets.Releases;
-        bool wasReleased = releases != Assets.Releases;
-        releases = Assets.Releases;
-        if (!isDue)
+        if (++frames % FramesBetween != 0)
             return;
+        int before = kept.Count;
         for (int i = kept.Count - 1; i >= 0; i--)
         {
             if (kept[i].Owner.TryGetTarget(out var owner) && !owner.IsDestroyed)
@@ -31,7 +30,7 @@ internal static class DeviceThings
             kept[i].Thing.Dispose();
             kept.RemoveAt(i);
         }
-        if (wasReleased)
+        if (before - kept.Count >= Many)
             SoftwareDriver.GiveMemoryBack();
     }
 

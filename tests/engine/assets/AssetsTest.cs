@@ -85,6 +85,7 @@ public sealed class AssetsTest : IDisposable
         var held = Assets.Load("Texts/hello");
         var loose = LoadLoosely("Texts/pebble");
         Assets.ReleaseUnused();
+        GC.Collect();
         Assert.False(loose.IsAlive);
         Assert.Same(held, Assets.Load("Texts/hello"));
     }
