@@ -147,7 +147,7 @@ public sealed partial class GameWindow : IDisposable
         using var picture = DeviceTexture.NewTarget(wide, high);
         var area = ScreenArea.Within(wide, high);
         Note(area, wide, high);
-        painter.Draw(Drawing.Frame(), picture.Framebuffer, area, wide, high);
+        painter.Draw(Drawing.Frame(isAlone: true), picture.Framebuffer, area, wide, high);
         var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
         var reduced = new ColorBytes[width * height];
         for (int y = 0; y < height; y++)

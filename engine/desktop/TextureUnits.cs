@@ -7,9 +7,11 @@ internal static class TextureUnits
 {
     private static readonly uint[] bound = new uint[16];
     private static readonly Texture none = new(1, 1, [new ColorBytes(255, 255, 255)]);
+    private static readonly Texture clear = new(1, 1, [default]);
 
-    /// <summary>Without a texture a shader sees one white point.</summary>
-    public static void Bind(int unit, Texture? texture) => Bind(unit, DeviceTexture.Of(texture.Exists() ? texture : none).Id);
+    /// <summary>Without a texture a shader sees one white point, and a clear one while a photograph is not taken yet.</summary>
+    public static void Bind(int unit, Texture? texture) =>
+        Bind(unit, DeviceTexture.Of(!texture.Exists() ? none : texture is RenderTexture { IsAwaited: true } ? clear : texture).Id);
 
     public static void Bind(int unit, uint id)
     {

@@ -11,7 +11,8 @@ public static class Drawing
     private static readonly List<DrawList> frame = [];
 
     /// <summary>Cameras that draw into a texture come first, then the others by depth. The lists are reused in the next frame.</summary>
-    internal static ReadOnlySpan<DrawList> Frame()
+    /// <param name="isAlone">One picture, and no others after it that could bring what is late.</param>
+    internal static ReadOnlySpan<DrawList> Frame(bool isAlone = false)
     {
         renderers.Clear();
         foreach (var root in World.RootsList)
@@ -33,7 +34,7 @@ public static class Drawing
         }
         // Filling the lists may have asked for photographs, and whoever shows them comes later.
         frame.Clear();
-        Photo.Develop(frame);
+        Photo.Develop(frame, isAlone);
         for (int i = 0; i < cameras.Count; i++)
             frame.Add(lists[i]);
         return CollectionsMarshal.AsSpan(frame);

@@ -13,6 +13,9 @@ public sealed class Photo : Sprite
     /// <summary>Smaller ones often grow for a moment, and would be unsharp then.</summary>
     private const int Large = 400;
 
+    /// <summary>Each is drawn twice or three times. A shelf full of toys would stop the game for a moment; so its pictures come within a few frames.</summary>
+    private const int PartsInFrame = 40;
+
     private static readonly List<Photo> waiting = [];
 
     /// <summary>A template or a mesh.</summary>
@@ -61,12 +64,22 @@ public sealed class Photo : Sprite
     }
 
     /// <summary>The pictures that are to be taken now, each with what it shows.</summary>
-    internal static void Develop(List<DrawList> into)
+    /// <param name="all">There will be no next frame.</param>
+    internal static void Develop(List<DrawList> into, bool all)
     {
-        foreach (var photo in waiting)
-            if (photo.of.Exists() && photo.texture.Exists())
-                into.Add(photo.Take(photo.texture));
-        waiting.Clear();
+        int parts = 0;
+        int taken = 0;
+        for (; taken < waiting.Count && (all || parts < PartsInFrame); taken++)
+            if (waiting[taken] is { texture: { } picture } photo && photo.of.Exists() && picture.Exists())
+            {
+                // The last picture cannot be drawn into any more.
+                if (!picture.IsAwaited)
+                    picture.Changed();
+                picture.IsAwaited = false;
+                into.Add(photo.Take(picture));
+                parts += into[^1].Count;
+            }
+        waiting.RemoveRange(0, taken);
     }
 
     internal static void Reset() => waiting.Clear();
@@ -74,7 +87,7 @@ public sealed class Photo : Sprite
     private protected override Texture MakeTexture()
     {
         // Twice as large as it is shown: reduced, its edges are soft.
-        texture = new RenderTexture(pixels * 2, pixels * 2) { Name = of.Name };
+        texture = new RenderTexture(pixels * 2, pixels * 2) { Name = of.Name, IsAwaited = true };
         waiting.Add(this);
         return texture;
     }

@@ -6,6 +6,9 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     /// <summary>Holds sums far above 1, at half of its size: for pictures that a shader reads, such as loose liquid. Say so before it is first drawn.</summary>
     public bool HoldsSums { get; init; }
 
+    /// <summary>Nothing was drawn into it yet, and until then nothing of it is seen.</summary>
+    internal bool IsAwaited { get; set; }
+
     /// <summary>Where there are sums, once a camera has drawn them: whoever reads them need not look elsewhere.</summary>
     internal PaintedCells? Painted { get; set; }
 }

@@ -89,4 +89,22 @@ public sealed class MeshFormTest : IDisposable
         Assert.Equal(0, list.Camera.WorldToViewport(new Vector3(5, 3, 0)).Y, 0.001f);
         Assert.Equal(Color.Parse("FF0000"), list[0].Tint);
     }
+
+    /// <summary>A shelf of sixty toys does not stop the game: its pictures come in two frames. A picture that is taken alone shows all of them.</summary>
+    [Fact]
+    public void ManyPhotographsAreSpreadOverFrames()
+    {
+        content.Write("Toy.yaml", "MeshRenderer: { mesh: [{ ball: 1 }], materials: { shader: Plain } }");
+        content.Write("Plain.glsl", "");
+        var toy = Assets.Load<SceneObject>("Toy")!;
+        Texture[] shelf = [.. Enumerable.Range(0, 60).Select(_ => new Photo(toy, pixels: 8).Texture)];
+
+        Assert.Equal(40, Drawing.Frame().Length);
+        Assert.Equal((false, true), (((RenderTexture)shelf[39]).IsAwaited, ((RenderTexture)shelf[40]).IsAwaited));
+        Assert.Equal((20, 0), (Drawing.Frame().Length, Drawing.Frame().Length));
+
+        for (int i = 0; i < 60; i++)
+            Assert.NotNull(new Photo(toy, pixels: 8).Texture);
+        Assert.Equal(60, Drawing.Frame(isAlone: true).Length);
+    }
 }
