@@ -19,10 +19,12 @@ internal sealed class Diary(TextWriter output)
     private readonly HashSet<string> all = [];
     private readonly Dictionary<string, int> outcomes = [];
     private Machine? machine;
-    private string place = "";
     private double lastLook;
     private Belongings held;
     private double nextHour = Hour;
+
+    /// <summary>The screen and the popups that are seen.</summary>
+    public string Place { get; private set; } = "";
 
     /// <summary>Errors and dead ends.</summary>
     public List<string> Faults { get; } = [];
@@ -55,13 +57,13 @@ internal sealed class Diary(TextWriter output)
     public void Listen(Machine machine)
     {
         this.machine = machine;
-        (place, lastLook) = ("", machine.Played);
+        (Place, lastLook) = ("", machine.Played);
         held = Belongings.Count();
         var events = Hub.GameEventService;
         events.CurrencyEvents.MoneyChanged += (now, old) =>
         {
             Write($"coins {now - old:+0;-0}: {now}");
-            coinsFrom[place] = coinsFrom.GetValueOrDefault(place) + now - old;
+            coinsFrom[Place] = coinsFrom.GetValueOrDefault(Place) + now - old;
         };
         events.ShopEvents.ItemUnlocked += item => Write($"gets {item.InventoryItem} {item.InventoryItem.AsEnum()}");
         events.LevelEvents.SubLevelStarted += () => Write($"segment {Hub.LevelService.ActiveLevel?.SegmentType}");
@@ -74,14 +76,14 @@ internal sealed class Diary(TextWriter output)
     /// <param name="holds">What he has now.</param>
     public void Look(Belongings holds)
     {
-        secondsAt[place] = secondsAt.GetValueOrDefault(place) + machine!.Played - lastLook;
+        secondsAt[Place] = secondsAt.GetValueOrDefault(Place) + machine!.Played - lastLook;
         lastLook = machine.Played;
         if (UiManager.Instance is not { } ui)
             return;
         string here = string.Join(" + ", [ui.ScreenManager.ActiveItem?.ItemType?.ScreenType ?? "no screen", .. ui.PopupManager.ActiveItems.Select(static popup => $"{popup.ItemType}")]);
-        if (here != place)
+        if (here != Place)
         {
-            place = here;
+            Place = here;
             Write($"[{here}]");
             seen.UnionWith(here.Split(" + "));
             all.UnionWith(ui.ScreenManager.ItemsTemplates.Keys);
@@ -98,7 +100,7 @@ internal sealed class Diary(TextWriter output)
 
     public void NoteFrame(double milliseconds)
     {
-        longFrames.Add((milliseconds, place));
+        longFrames.Add((milliseconds, Place));
         Write($"a frame of {milliseconds:0} ms");
     }
 

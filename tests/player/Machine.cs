@@ -52,6 +52,9 @@ internal sealed class Machine : TimeProvider, IDisposable
     /// <summary>When the next frame throws an <see cref="Interruption"/>, wherever the player is then.</summary>
     public double InterruptedAt { get; set; } = double.PositiveInfinity;
 
+    /// <summary>Where pictures are wanted.</summary>
+    public Album? Album { get; init; }
+
     /// <summary>Nothing can be written meanwhile.</summary>
     public bool IsDiskBroken
     {
@@ -59,7 +62,7 @@ internal sealed class Machine : TimeProvider, IDisposable
         set
         {
             // The game may be writing just now, and complains as soon as its draft is gone.
-            isDiskBroken = isDiskBroken || value;
+            isDiskBroken |= value;
             if (!value)
                 Directory.Delete(Draft);
             while (value && !Directory.Exists(Draft))
@@ -160,6 +163,7 @@ internal sealed class Machine : TimeProvider, IDisposable
         var belongings = Belongings.Count();
         safe.Look(belongings);
         Diary.Look(belongings);
+        Album?.Look(Diary.Place);
     }
 
     public void Wait(double seconds)

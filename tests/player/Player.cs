@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.UiKit;
 using Scenes;
 
@@ -18,6 +19,9 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
 
     /// <summary>A longer wait is worth a line.</summary>
     private const double Bored = 3;
+
+    /// <summary>Until the camera rests, and liquid has come to the ends of the hoses.</summary>
+    private const double LookAtLevel = 2.5;
 
     private const double FilmSeconds = 5.4;
     private const int ImpatientFilm = 7;
@@ -78,6 +82,7 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
         if (offer.IsInFilm && ++films % ImpatientFilm != 0)
             machine.Wait(FilmSeconds);
         machine.Wait(Reaction);
+        machine.Album?.NotePress(offer.Button.GetAbove<Dialog>()?.GetBelow<Label>()?.Text ?? (offer.IsInFilm ? "film" : machine.Diary.Place));
         machine.Diary.Write($"presses {offer}");
         pressed[$"{offer}"] = pressed.GetValueOrDefault($"{offer}") + 1;
         if (offer.Button.Exists())
@@ -88,6 +93,11 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
     private void SolveSegment()
     {
         played = Solver.Segment;
+        if (machine.Album is { } album)
+        {
+            machine.Wait(LookAtLevel);
+            album.Keep($"level {ServicesHub.Instance.PlayerDataService.CurrentLevel}");
+        }
         try
         {
             string[]? wrong = null;

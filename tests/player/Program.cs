@@ -11,6 +11,8 @@ const string Help = """
       --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
       --seed NUMBER      another chance: the same number plays the same game
       --window           to look on
+      --album FOLDER     pictures of each screen, popup and level in the order in which he meets them, and a strip of each way from one to the next
+      --size 540x960     how large they are
       --slow             a minute takes a minute: only then long frames mean what they say
     """;
 
@@ -22,10 +24,13 @@ if (args.Contains("--help"))
 MainThread.Claim();
 int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
-using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow"));
+using var album = Word("--album", "") is { Length: > 0 } folder ? new Album(folder, Word("--size", "540x960")) : null;
+using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow")) { Album = album };
 new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
 diary.Sum();
+album?.Save();
 return diary.Faults.Count == 0 ? 0 : 1;
 
-int Number(string option, int otherwise) =>
-    Array.IndexOf(args, option) is >= 0 and var place && place + 1 < args.Length ? int.Parse(args[place + 1], CultureInfo.InvariantCulture) : otherwise;
+int Number(string option, int otherwise) => int.Parse(Word(option, $"{otherwise}"), CultureInfo.InvariantCulture);
+
+string Word(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : otherwise;

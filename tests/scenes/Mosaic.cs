@@ -1,7 +1,7 @@
-namespace App;
+namespace Scenes;
 
 /// <summary>Pictures of one size side by side, in one file.</summary>
-internal static class Mosaic
+public static class Mosaic
 {
     public static void Save(string file, IReadOnlyList<ColorBytes[]> pictures, int width, int height, int mostInRow)
     {
