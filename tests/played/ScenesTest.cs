@@ -12,13 +12,19 @@ public sealed class ScenesTest : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Every_step_comes_true_and_nothing_fails(string name)
+    public void Every_step_comes_true_and_nothing_fails(string name) => Play(name, Frame);
+
+    /// <summary>A wheel there parts and joins pipes within one long frame.</summary>
+    [Fact]
+    public void A_slow_machine_wins_as_well() => Play("solve Dungeon2/points-man", 0.1);
+
+    private static void Play(string name, double frame)
     {
         var faults = new List<string>();
         var run = SceneCatalog.Start(name, Note);
         for (int i = 0; run.Step is not null; i++)
         {
-            run.Frame(Frame);
+            run.Frame(frame);
             Assert.True(i < MostFrames, $"'{name}' does not end: it still waits for \"{run.Step?.Name}\".");
         }
         Assert.Empty(faults);

@@ -15,7 +15,6 @@ internal sealed class Interruption : Exception;
 /// </summary>
 internal sealed class Machine : TimeProvider, IDisposable
 {
-    private const double FrameSeconds = 1 / 60.0;
 
     /// <summary>A longer frame is felt.</summary>
     private const double FeltMilliseconds = 30;
@@ -51,6 +50,9 @@ internal sealed class Machine : TimeProvider, IDisposable
 
     /// <summary>When the next frame throws an <see cref="Interruption"/>, wherever the player is then.</summary>
     public double InterruptedAt { get; set; } = double.PositiveInfinity;
+
+    /// <summary>How long a frame lasts: longer on a slow machine.</summary>
+    public double FrameSeconds { get; init; } = 1 / 60.0;
 
     /// <summary>Where pictures are wanted.</summary>
     public Album? Album { get; init; }
@@ -156,8 +158,8 @@ internal sealed class Machine : TimeProvider, IDisposable
         double milliseconds = WorkTime.Milliseconds - start;
         if (milliseconds > FeltMilliseconds && LoaderScreen.Instance is null)
             Diary.NoteFrame(milliseconds);
-        if (isSlow && clock.Elapsed.TotalSeconds is < FrameSeconds and var taken)
-            Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds - taken));
+        if (isSlow && FrameSeconds - clock.Elapsed.TotalSeconds is > 0 and var left)
+            Thread.Sleep(TimeSpan.FromSeconds(left));
         if (++frames % FramesPerPicture == 0)
             window?.Draw();
         var belongings = Belongings.Count();

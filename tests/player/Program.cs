@@ -13,6 +13,7 @@ const string Help = """
       --window           to look on
       --album FOLDER     pictures of each screen, popup and level in the order in which he meets them, and a strip of each way from one to the next
       --size 540x960     how large they are
+      --rate 60          so many frames a second: with 5 he plays on a very slow machine
       --slow             a minute takes a minute: only then long frames mean what they say
     """;
 
@@ -25,7 +26,7 @@ MainThread.Claim();
 int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
 using var album = Word("--album", "") is { Length: > 0 } folder ? new Album(folder, Word("--size", "540x960")) : null;
-using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow")) { Album = album };
+using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow")) { Album = album, FrameSeconds = 1.0 / Number("--rate", 60) };
 new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
 diary.Sum();
 album?.Save();

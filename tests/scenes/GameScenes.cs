@@ -39,13 +39,19 @@ public sealed class GameScenes : Solver
         );
     }
 
-    /// <summary>A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.</summary>
+    /// <summary>
+    /// A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.
+    /// "play-game 18-33" begins with the eighteenth.
+    /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
+        int[] ends = [.. levels.Split('-').Select(static end => int.Parse(end, System.Globalization.CultureInfo.InvariantCulture))];
+        if (ends.Length > 1)
+            Preferences.Set(PrefsKeys.CurrentLevel, ends[0]);
         Preferences.Delete("was_privacy_popups_shown");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
-        return PlayersRound.Go(SolveSeen, int.Parse(levels, System.Globalization.CultureInfo.InvariantCulture));
+        return PlayersRound.Go(SolveSeen, ends[^1]);
     }
 
     /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>

@@ -10,7 +10,7 @@ public sealed partial class WaterEffectController
     /// <summary>Pipes that the running pass has reached.</summary>
     private readonly HashSet<Pipe> cachedPipes = [];
 
-    /// <summary>Open connectors that the last fill has reached.</summary>
+    /// <summary>Connectors that the last fill has reached.</summary>
     private readonly HashSet<BaseConnector> cachedConnectors = [];
 
     /// <summary>When the liquid that is in a pipe has come, or will come, to its other end.</summary>
@@ -90,15 +90,14 @@ public sealed partial class WaterEffectController
         foreach (var connector in pipe.Connectors)
         {
             connector.Liquid = liquid;
+            if (!isRemoving)
+                cachedConnectors.Add(connector);
             if (connector.IsConnected)
                 StopPouring(connector);
             else if (isRemoving)
                 TryRemoveWaterEffect(connector, way / waterSpeed);
             else
-            {
                 StartPouring(connector, way / waterSpeed);
-                cachedConnectors.Add(connector);
-            }
             After(way / waterSpeed, () => CheckFinal(connector, liquid));
         }
     }

@@ -17,9 +17,20 @@ public sealed partial class WaterEffectController
     public void TryRemoveWaterEffect(BaseConnector connector, float delay)
     {
         if (delay <= float.Epsilon)
+        {
             StopPouring(connector);
-        else
-            After(delay, () => StopPouring(connector));
+            return;
+        }
+        // What comes behind the last drop pours on.
+        var last = waterEffects.GetValueOrDefault(connector);
+        After(
+            delay,
+            () =>
+            {
+                if (waterEffects.GetValueOrDefault(connector) == last)
+                    StopPouring(connector);
+            }
+        );
     }
 
     private void StartPouring(BaseConnector connector, float delay)
