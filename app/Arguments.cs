@@ -2,14 +2,21 @@ using System.Globalization;
 
 namespace App;
 
+/// <summary>Somebody mistyped a command.</summary>
+internal sealed class WrongArgument(string message) : Exception(message);
+
 /// <summary>Options behind a command: <c>--at 1.5 --size 540x960</c>.</summary>
 internal sealed class Arguments(string[] words)
 {
     public static float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw new ArgumentException($"'{text}' is no number.");
+        float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw new WrongArgument($"'{text}' is no number.");
 
     /// <summary>An option that was misspelt would quietly do nothing.</summary>
-    public bool AreAmong(params string[] known) => words.All(word => !word.StartsWith("--", StringComparison.Ordinal) || known.Contains(word));
+    public void MustBeAmong(params string[] known)
+    {
+        if (words.FirstOrDefault(word => word.StartsWith("--", StringComparison.Ordinal) && !known.Contains(word)) is { } unknown)
+            throw new WrongArgument($"Nobody knows the option {unknown}. There are {string.Join(", ", known)}.");
+    }
 
     public bool Has(string option) => words.Contains(option);
 

@@ -7,16 +7,11 @@ namespace App;
 /// <summary>Runs the game in the window.</summary>
 internal static class Play
 {
-    private const int UnknownOption = 2;
     private const int NothingToPlay = 5;
 
     public static int Game(Arguments options, bool withDeveloperMenu = false)
     {
-        if (!options.AreAmong("--offline", "--server", "--cross-promotion", "--quit-after"))
-        {
-            Log.Error("The game knows these options: --offline, --server ADDRESS, --cross-promotion, --quit-after SECONDS.");
-            return UnknownOption;
-        }
+        options.MustBeAmong("--offline", "--server", "--cross-promotion", "--quit-after");
         float quitAfter = options.Get("--quit-after", "") is { Length: > 0 } seconds ? Arguments.Number(seconds) : float.PositiveInfinity;
         if (options.Has("--offline"))
             Network.Pretended = false;

@@ -1,12 +1,20 @@
 using App;
 
 MainThread.Claim();
-return args switch
+try
 {
-    [] or [['-', '-', ..], ..] => Play.Game(new Arguments(args)),
+    return args switch
+    {
+        [] or [['-', '-', ..], ..] => Play.Game(new Arguments(args)),
 #if FOR_PLAYERS
-    _ => Play.Game(new Arguments([])),
+        _ => Play.Game(new Arguments([])),
 #else
-    _ => Workshop.Run(args),
+        _ => Workshop.Run(args),
 #endif
-};
+    };
+}
+catch (WrongArgument wrong)
+{
+    Log.Error(wrong.Message);
+    return 2;
+}

@@ -7,6 +7,7 @@ internal static class FlowStory
 {
     public static int Tell(string file, Arguments options)
     {
+        options.MustBeAmong("--seconds");
         try
         {
             Console.WriteLine(FlowTimeline.Of(NetworkText.Read(File.ReadAllText(file)), Arguments.Number(options.Get("--seconds", "20"))));

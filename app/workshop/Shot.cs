@@ -12,6 +12,7 @@ internal static class Shot
 
     public static int Take(string name, string file, Arguments options)
     {
+        options.MustBeAmong("--at", "--columns", "--size", "--quick");
         float[] moments = [.. options.Get("--at", "0").Split(',').SelectMany(Moments)];
         string[] size = options.Get("--size", "540x960").Split('x');
         var (width, height) = ((int)Arguments.Number(size[0]), (int)Arguments.Number(size[^1]));

@@ -47,7 +47,7 @@ public static class ContentCheck
             output.WriteLine(fault);
         output.WriteLine($"{files} content files, {faults.Count} {(faults.Count == 1 ? "fault" : "faults")}");
         if (gaps.Count > 0)
-            output.WriteLine($"{gaps.Count} things are still to be made:");
+            output.WriteLine($"Still to be made ({gaps.Count}):");
         foreach (var folder in gaps.GroupBy(static path => path[..(path.LastIndexOf('/') + 1)]))
             output.WriteLine($"  {folder.Key} {string.Join(' ', folder.Select(path => path[folder.Key.Length..]))}");
         return faults.Count;

@@ -40,7 +40,7 @@ internal sealed partial class LoadedFile
         (IsBeingRead, reader) = (true, Environment.CurrentManagedThreadId);
         var outer = current;
         current = this;
-        EngineObject? made = null;
+        EngineObject? made;
         try
         {
             made = make();

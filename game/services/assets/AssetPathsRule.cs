@@ -17,8 +17,8 @@ internal sealed class AssetPathsRule : ContentRule
             var assets = new AssetServices();
             AskForEffects(assets.VFXService);
             AskForSkins(assets);
-            foreach (var popup in Named<PopupType>())
-                assets.Popups.Load(popup);
+            // The only other one is the daily reward, and nothing opens it.
+            assets.Popups.Load(PopupType.Settings);
             foreach (var trophy in Named<TrophyType>())
                 foreach (int level in Paths.Trophies.TrophyLevels.Keys)
                     assets.Popups.LoadTemplate(Paths.Trophies.GetObjectPath(trophy, level));
