@@ -124,7 +124,7 @@ public sealed class AssetsTest : IDisposable
     }
 
     [Fact]
-    public async Task TheGameReadsBetweenTheFilesOfWhatIsReadBesideIt()
+    public async Task The_game_reads_between_the_files_of_what_is_read_beside_it()
     {
         content.Write("Stones/Wall.stone", "many");
         content.Write("Stones/Brick.stone", "red");

@@ -62,7 +62,7 @@ public sealed class MeshBuilderTest
 
     /// <summary>Points on a straight piece cost no triangles; a bulge as thin as a pencil line stays, and so do the stripes of a tube and rings that a shader bends.</summary>
     [Fact]
-    public void OnlyBendsCostTriangles()
+    public void Only_bends_cost_triangles()
     {
         int plain = Triangles(static one => one.Lathe([new(1, 0), new(1, 6)]));
         Assert.Equal(plain, Triangles(static one => one.Lathe([new(1, 0), new(1, 2), new(1, 3), new(1, 6)])));
