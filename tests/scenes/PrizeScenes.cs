@@ -150,8 +150,8 @@ public sealed class PrizeScenes : SceneBook
         int owned = 0;
         return Join(
             Win(2),
-            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned), Watch("it knocks", 1)],
-            Hand.GoOn("No thanks"),
+            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned)],
+            [Until("he can refuse", static () => Hand.FindButton("No thanks") is not null), Do("Escape does it, too", static () => Keys.Report(Key.Escape))],
             [Until("on to the menu", static () => Place == UiScreenType.Main), Check("nothing is won", () => Owned == owned)]
         );
     }

@@ -1,9 +1,16 @@
 using Kvor.Services;
 using Quellan.Data;
 
-/// <summary>The workshop between the levels. The plumber of today waits there, with his pet.</summary>
+/// <summary>The workshop between the levels. The plumber of today waits there, with his pet; both look at the pointer while it moves.</summary>
 public sealed class Lobby : Component
 {
+    /// <summary>Seconds after which a pointer that rests is forgotten.</summary>
+    private const float LooksFor = 1.5f;
+
+    /// <summary>He is seen only when the screen before has left.</summary>
+    private const float JoyAfter = 0.6f;
+    private const float JoyLasts = 1.7f;
+
     [Service] private IPlayerDataService player;
     [Service] private ISoundsService sounds;
 
@@ -14,6 +21,9 @@ public sealed class Lobby : Component
     private PlumberSkinType lastSkinUsed;
     private Character? character;
     private PetController? petController;
+    private readonly List<SightController> sights = [];
+    private Vector2 pointer;
+    private float pointerRests = LooksFor;
 
     /// <param name="plumber">"None" is whoever the player has chosen.</param>
     public void Initialize(PlumberSkinType plumber)
@@ -37,9 +47,11 @@ public sealed class Lobby : Component
             petController?.PlayInitAnimation();
             player.IsFirstPetAppiaringInLobby = false;
         }
-        if (character?.LobbyData is { } waiting)
-            stateExecutor.Execute(waiting.info, character, 2, null, CharactersState.None);
+        Greet();
     }
+
+    /// <summary>The player has got something since he was here.</summary>
+    public void Rejoice() => character?.Run(JumpForJoy());
 
     public void Deinitialize()
     {
@@ -50,11 +62,42 @@ public sealed class Lobby : Component
 
     protected override void Created() => stateExecutor = new CharacterStateExecutor(sounds);
 
+    protected override void Update()
+    {
+        bool wasWatched = pointerRests < LooksFor;
+        pointerRests = Pointer.Position == pointer ? pointerRests + Time.UnscaledFrame : 0;
+        pointer = Pointer.Position;
+        if (!wasWatched && pointerRests > 0)
+            return;
+        characterRoot.GetBelow(sights);
+        foreach (var sight in sights)
+            if (pointerRests < LooksFor)
+                sight.ApplyTouch(pointer);
+            else
+                sight.ResetPupilsRotation();
+    }
+
     public void UpdateTheme(ThemeType type)
     {
         var themed = new List<ThemeInfluencedObject>();
         GetBelow(themed);
         foreach (var one in themed)
             one.UpdateTheme(type);
+    }
+
+    private void Greet()
+    {
+        if (character?.LobbyData is { } waiting)
+            stateExecutor.Execute(waiting.info, character, 2, null, CharactersState.None);
+    }
+
+    private IEnumerator<Wait> JumpForJoy()
+    {
+        yield return Wait.Seconds(JoyAfter);
+        character!.SetCharacterAnim(AnimTrigger.Plumber_GoodReaction_LvlCompleted);
+        character.SetCharacterEmotion(EmotionType.Happy3);
+        petController?.Cheer();
+        yield return Wait.Seconds(JoyLasts);
+        Greet();
     }
 }

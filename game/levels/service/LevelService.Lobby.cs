@@ -5,6 +5,9 @@ public sealed partial class LevelService
 {
     private Lobby? lobby;
 
+    /// <summary>Something that nobody in the lobby has been glad about.</summary>
+    private bool hasNewThing;
+
     public void CreateLobby()
     {
         if (lobby.Exists())
@@ -12,6 +15,9 @@ public sealed partial class LevelService
         else
             lobby = Assets.Load<Lobby>(Paths.Lobby.LobbyRoom)?.Copy(GameManager.InstanceIfExist?.GameRoot);
         CheckLobby();
+        if (hasNewThing)
+            lobby?.Rejoice();
+        hasNewThing = false;
     }
 
     public void HideLobby()

@@ -18,6 +18,7 @@ public sealed partial class LevelService : ILevelService
     {
         (this.playerDataService, this.events, this.currency, this.owed) = (playerDataService, events, currency, owed);
         events.ShopEvents.ItemSelected += CheckLobby;
+        events.ShopEvents.ItemUnlocked += _ => hasNewThing = true;
     }
 
     public event Action<Level>? OnSegmentStart;

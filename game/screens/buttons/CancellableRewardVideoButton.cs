@@ -11,6 +11,9 @@ public class CancellableRewardVideoButton : Modules.UiKit.SingleRewardedVideoBut
     public event Action? OnSkipButtonClick;
     public event Action<CancellableRewardVideoButton, AdActionResultType>? OnRewardedVideoButtonShow;
 
+    /// <summary>Declines.</summary>
+    public Button? SkipButton => skipButton?.Button;
+
     public string Placement { get; private set; } = "";
 
     public override void Initialize(string buttonPlacement)

@@ -9,6 +9,8 @@ public sealed class NoThanksButton : Component
     [Authored] private CanvasGroup noThanksCanvasGroup;
     [Authored] private Button noThanksButton;
 
+    public Button Button => noThanksButton;
+
     public void AddListener(Action callback) => noThanksButton.Clicked += callback;
 
     public void RemoveListener(Action callback) => noThanksButton.Clicked -= callback;

@@ -13,6 +13,9 @@ public sealed class MenuScreen : UiScreen
     /// <summary>Before this level nobody needs the wheel.</summary>
     private const int RouletteLevel = 8;
 
+    /// <summary>Seconds between two hops. What is new calls in turns, never all at once.</summary>
+    private const float HopPause = 2.4f;
+
     [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;
     [Service] private ICurrencyService currency;
@@ -32,6 +35,7 @@ public sealed class MenuScreen : UiScreen
 
     private readonly List<MenuProgressLevelItem> items = [];
     private IMainMenuSettings? screenSettings;
+    private int lastHop;
 
     protected override void Created()
     {
@@ -63,6 +67,7 @@ public sealed class MenuScreen : UiScreen
         Open(openShelterButton, wasBuilderShown, BuilderService.Service?.DecorService.IsNewObjects() == true);
         ShowWheel();
         openCollectionButton.UpdateContent(CanBuyAnything());
+        new Sequence().Wait(HopPause).Then(LetOneHop).Loops().Unscaled().For(this).EndsWith(this);
     }
 
     protected override void Disabled()
@@ -80,6 +85,19 @@ public sealed class MenuScreen : UiScreen
         way.SetState(isOpen ? ShopTabButtonState.Active : ShopTabButtonState.Inactive);
         way.Button.IsInteractable = isOpen;
         way.UpdateContent(isOpen && hasNews);
+    }
+
+    private void LetOneHop()
+    {
+        ReadOnlySpan<ShopTabButtonHandler> ways = [openCollectionButton, openRouletteButton, openShelterButton];
+        for (int i = 0; i < ways.Length; i++)
+        {
+            lastHop = (lastHop + 1) % ways.Length;
+            if (!ways[lastHop].HasNews)
+                continue;
+            ways[lastHop].Hop();
+            return;
+        }
     }
 
     private void ShowLevels()

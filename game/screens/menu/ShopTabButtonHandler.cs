@@ -15,6 +15,9 @@ public sealed class ShopTabButtonHandler : Component
     [Authored] private Image background;
     [Authored] private Image icon;
     [Authored] private SceneObject newAvailableIcon;
+
+    /// <summary>It hops, and its mark with it.</summary>
+    [Authored] private ClipPlayer? hop;
     [Authored] private Sprite? inactiveBackgroundSprite;
     [Authored] private Sprite? inactiveIconSprite;
 
@@ -43,6 +46,10 @@ public sealed class ShopTabButtonHandler : Component
         background.Sprite = isActive ? activeBackgroundSprite : inactiveBackgroundSprite ?? activeBackgroundSprite;
         icon.Sprite = isActive ? activeIconSprite : inactiveIconSprite ?? activeIconSprite;
     }
+
+    public bool HasNews => newAvailableIcon.IsActive;
+
+    public void Hop() => hop?.Play();
 
     /// <summary>Something new waits there.</summary>
     public void UpdateContent(bool isNewItemAvailable) => newAvailableIcon.IsActive = isNewItemAvailable;

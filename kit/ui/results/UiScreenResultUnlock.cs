@@ -40,6 +40,8 @@ public partial class UiScreenResultUnlock : UiScreen
     /// <summary>As many as there are places for.</summary>
     protected int ShownStars => Math.Clamp(Settings.StarsReward, 0, stars.Count);
 
+    protected override Button? BackButton => coinsRewardedButton.SkipButton;
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);

@@ -8,6 +8,9 @@ public class BaseRewardVideoButton : SingleRewardedVideoButton
     [Authored]
     private Button? skipButton;
 
+    /// <summary>Declines.</summary>
+    public Button? SkipButton => skipButton;
+
     public event Action? OnSkipButtonClick;
 
     public override void SetInteractable(bool isOn)

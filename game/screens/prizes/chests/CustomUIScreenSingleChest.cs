@@ -29,6 +29,8 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
     private ChestSurprise? surprise;
     private Reward? prize;
 
+    protected override Button? BackButton => rewardButton.SkipButton;
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);

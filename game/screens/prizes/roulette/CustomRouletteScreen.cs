@@ -12,16 +12,23 @@ public sealed class CustomRouletteScreen : RouletteScreen
     /// <summary>So long everybody sees what jumps out, before its popup comes.</summary>
     private const float AMomentForIt = 0.7f;
 
+    /// <summary>Degrees from one peg to the next, and from a peg to where the pointer slips off it.</summary>
+    private const float PegDistance = 45;
+    private const float PegSlips = 13;
+
     /// <summary>The lamps take turns, the faster the more happens.</summary>
     private const float Resting = 1;
     private const float Turning = 4;
     private const float Winning = 8;
 
     [Service] private IVibrationService vibration;
+    [Service] private ISoundsService sounds;
 
     /// <summary>Its seconds are the degrees of the wheel.</summary>
     [Authored] private ClipPlayer pegs;
     [Authored] private ClipPlayer lamps;
+
+    private int lastPeg;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
@@ -39,8 +46,13 @@ public sealed class CustomRouletteScreen : RouletteScreen
     protected override void Update()
     {
         base.Update();
-        if (!IsInIdle)
-            pegs.PoseAt(Wheel.LocalAngles.Z);
+        if (IsInIdle)
+            return;
+        pegs.PoseAt(Wheel.LocalAngles.Z);
+        int peg = (int)MathF.Floor((Wheel.LocalAngles.Z - PegSlips) / PegDistance);
+        if (peg != lastPeg)
+            sounds.Play("wheel_peg");
+        lastPeg = peg;
     }
 
     protected override void Spin()

@@ -72,9 +72,13 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     protected override void Update()
     {
         var card = IsInteractable ? slots.Find(static slot => slot is { IsOpened: false, IsUnderPointer: true }) : null;
-        if (card is not null && card != lookedAt)
-            shopView!.PointAt(slots.IndexOf(card));
+        if (card == lookedAt)
+            return;
+        lookedAt?.ShowLookedAt(false);
+        card?.ShowLookedAt(true);
         lookedAt = card;
+        if (card is not null)
+            shopView!.PointAt(slots.IndexOf(card));
     }
 
     /// <summary>It is his as soon as it is paid; the rest only shows it.</summary>

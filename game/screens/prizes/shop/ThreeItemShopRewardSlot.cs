@@ -8,6 +8,7 @@ namespace Kvor.Gui;
 public sealed class ThreeItemShopRewardSlot : Component
 {
     private const float JumpHeight = 160;
+    private const float LookedAtSize = 1.16f;
 
     [Service] private ICurrencyService purse;
 
@@ -36,6 +37,16 @@ public sealed class ThreeItemShopRewardSlot : Component
     public bool CanBeOpened => isAds || purse.GetMoney() >= info!.Price;
 
     public bool IsUnderPointer => ((CanvasRect)Transform) is var card && card.PointAt(Pointer.Position) is { } point && card.Area.Contains(point);
+
+    /// <summary>Whatever is looked at comes nearer.</summary>
+    public void ShowLookedAt(bool isLookedAt)
+    {
+        foreach (var prize in (ReadOnlySpan<Transform>)[rewardImage.Transform, coinsRoot.Transform])
+        {
+            Tweens.Kill(prize);
+            prize.ScaleTo(isLookedAt ? LookedAtSize : 1, 0.25f, Ease.OutBack).Unscaled().EndsWith(this);
+        }
+    }
 
     public void Initialize(ThreeItemShopRewardInfo offer, string placement)
     {

@@ -48,6 +48,8 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     /// <summary>Until the player has closed the popup with the best prize.</summary>
     private bool isPresenting;
 
+    protected override Button? BackButton => rewardVideoButton.SkipButton;
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
