@@ -8,19 +8,18 @@ internal sealed class BackdropPainter
     private readonly Mesh sheet = new() { Name = "backdrop" };
     private (Color Top, Color Bottom) painted;
 
-    public void Draw(Camera camera, SurfacePrograms programs, bool isUpsideDown)
+    /// <summary>Answers whether depths are clear, too.</summary>
+    public bool Draw(Camera camera, SurfacePrograms programs, bool isUpsideDown)
     {
         if (camera.Backdrop == Backdrop.None)
-        {
-            ClearDepth();
-            return;
-        }
+            return false;
         var color = (ColorBytes)camera.BackColor;
         Rlgl.EnableDepthMask();
         Rlgl.ClearColor(color.R, color.G, color.B, color.A);
         Rlgl.ClearScreenBuffers();
         if (camera.Backdrop == Backdrop.Gradient)
             DrawGradient(isUpsideDown ? (camera.BottomColor, camera.BackColor) : (camera.BackColor, camera.BottomColor), programs.Plain);
+        return true;
     }
 
     public static void ClearDepth()

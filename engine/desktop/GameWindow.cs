@@ -134,8 +134,11 @@ public sealed partial class GameWindow : IDisposable
     public void Draw()
     {
         Raylib.BeginDrawing();
-        DrawSurroundings(Area);
-        painter.Draw(Drawing.Frame(), 0, Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (area, width, height) = (Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var lists = Drawing.Frame();
+        if (!IsCovered(lists, area.Width >= width && area.Height >= height))
+            DrawSurroundings(area);
+        painter.Draw(lists, 0, area, width, height);
         Raylib.EndDrawing();
     }
 

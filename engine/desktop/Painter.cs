@@ -113,19 +113,22 @@ internal sealed partial class Painter : IDisposable
         Rlgl.EnableScissorTest();
         (frame, clip) = ((area.Left, bottom, area.Width, area.Height, target is not null), default);
         Cut(DrawList.Everything);
-        backdrop.Draw(camera, programs, isUpsideDown: target is not null);
+        bool isDepthClear = backdrop.Draw(camera, programs, isUpsideDown: target is not null);
 
         for (int from = 0; from < list.Count;)
         {
             int to = from + 1;
             while (to < list.Count && list[to].IsBeside(list[from]))
                 to++;
-            if (from > 0)
+            // Images need no depths, and to clear them for nothing takes a processor longer than to paint a button.
+            bool hasSolids = list[from].Material.Blend == Blend.Solid;
+            if (hasSolids && !isDepthClear)
             {
                 Cut(DrawList.Everything);
                 BackdropPainter.ClearDepth();
             }
-            DrawGroup(list, from, to, sight, isUpsideDown: target is not null);
+            isDepthClear &= !hasSolids;
+            DrawGroup(list, from, to, sight, isUpsideDown: target is not null, hasSolids);
             from = to;
         }
         if (list.IsPhoto)
@@ -136,9 +139,12 @@ internal sealed partial class Painter : IDisposable
             (sums.Painted ??= new PaintedCells()).Note(list);
     }
 
-    private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown)
+    private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown, bool hasDepths)
     {
-        Rlgl.EnableDepthTest();
+        if (hasDepths)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
