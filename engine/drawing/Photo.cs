@@ -38,8 +38,8 @@ public sealed class Photo : Sprite
     [Authored]
     private Color? silhouette;
 
+    private readonly Func<EngineObject?>? find;
     private readonly List<Renderer> renderers = [];
-    private SceneObject? toy;
     private RenderTexture? texture;
 
     /// <summary>The same for a window that shows less of it.</summary>
@@ -51,6 +51,13 @@ public sealed class Photo : Sprite
     /// <param name="turn">Degrees.</param>
     public Photo(EngineObject of, int pixels = 256, Vector3 turn = default) => (this.of, this.pixels, this.turn) = (of, pixels, turn);
 
+    private Photo(Photo fine, int pixels)
+        : this(fine.of, pixels, fine.turn) => (find, above, silhouette) = (fine.find, fine.above, fine.silhouette);
+
+    /// <param name="find">Gives a template when the picture is taken. Nobody holds it afterwards: most are seen in no other way.</param>
+    public Photo(Func<EngineObject?> find, int pixels, Vector3 turn)
+        : this((EngineObject)null!, pixels, turn) => this.find = find;
+
     public override Vector2 Size => new Vector2(pixels * 2) / PixelsPerUnit;
 
     public override Sprite At(Vector2 size)
@@ -59,7 +66,7 @@ public sealed class Photo : Sprite
         if (needed == pixels)
             return this;
         if (coarse?.pixels != needed)
-            coarse = new Photo(of, needed, turn) { above = above, silhouette = silhouette };
+            coarse = new Photo(this, needed);
         return coarse;
     }
 
@@ -70,13 +77,13 @@ public sealed class Photo : Sprite
         int parts = 0;
         int taken = 0;
         for (; taken < waiting.Count && (all || parts < PartsInFrame); taken++)
-            if (waiting[taken] is { texture: { } picture } photo && photo.of.Exists() && picture.Exists())
+            if (waiting[taken] is { texture: { } picture } photo && picture.Exists() && (photo.find?.Invoke() ?? photo.of) is { IsDestroyed: false } model)
             {
                 // The last picture cannot be drawn into any more.
                 if (!picture.IsAwaited)
                     picture.Changed();
                 picture.IsAwaited = false;
-                into.Add(photo.Take(picture));
+                into.Add(photo.Take(model, picture));
                 parts += into[^1].Count;
             }
         waiting.RemoveRange(0, taken);
@@ -87,15 +94,14 @@ public sealed class Photo : Sprite
     private protected override Texture MakeTexture()
     {
         // Twice as large as it is shown: reduced, its edges are soft.
-        texture = new RenderTexture(pixels * 2, pixels * 2) { Name = of.Name, IsAwaited = true };
+        texture = new RenderTexture(pixels * 2, pixels * 2) { Name = "photo", IsAwaited = true };
         waiting.Add(this);
         return texture;
     }
 
-    private DrawList Take(RenderTexture picture)
+    private DrawList Take(EngineObject model, RenderTexture picture)
     {
-        toy ??= of as SceneObject ?? Show((Mesh)of);
-        renderers.Clear();
+        var toy = model as SceneObject ?? Show((Mesh)model);
         toy.Collect(renderers, evenInactive: false);
         var (low, high) = Measure(toy.Transform);
         var centre = (low + high) / 2;
@@ -114,6 +120,7 @@ public sealed class Photo : Sprite
         camera.Far = 20 * seen;
         var list = new DrawList(camera) { Silhouette = silhouette, IsPhoto = true };
         list.Fill(camera, renderers);
+        renderers.Clear();
         return list;
     }
 

@@ -10,24 +10,32 @@ public partial class BuilderService
     private AssetPath<SceneObject>[] readFirst = [];
 
     /// <summary>Between two levels all is let go that nobody holds: the town would be read again at its gate.</summary>
-    private readonly List<EngineObject?> held = [];
-    private bool wasRead;
+    private EngineObject?[] held = [];
 
     static BuilderService() => Runtime.AlsoReset(static () => reading.Wait());
 
-    /// <summary>Reads it beside the game, in small portions: whoever needs something else meanwhile waits for one of them at most.</summary>
+    /// <summary>Reads beside the game what its next visitor sees: the town, and what can be built next.</summary>
     public void Prepare()
     {
-        if (wasRead)
+        if (!reading.IsCompleted)
             return;
-        wasRead = true;
-        reading = Task.Run(() =>
+        var wanted = FindWanted();
+        reading = Task.Run(() => held = [.. wanted.TakeWhile(_ => this.Exists()).Select(static part => part.Load())]);
+    }
+
+    private List<AssetPath<SceneObject>> FindWanted()
+    {
+        var wanted = new List<AssetPath<SceneObject>>();
+        if (activeBuilder is null)
         {
-            foreach (var part in BuilderData.ItemsUnlockOrder.SelectMany(static item => item.Variants).Select(static look => look.Model).Concat(readFirst))
-                if (this.Exists())
-                    held.Add(part.Load());
-            if (this.Exists())
-                held.Add(builderTemplate.Load());
-        });
+            foreach (var item in BuilderData.ItemsUnlockOrder)
+                if (UnlockService.GetUnlockedVariantId(item.Id) is { } built)
+                    wanted.AddRange(item.Variants.Where(look => look.VariantId == built).Select(static look => look.Model));
+            wanted.AddRange(readFirst);
+            wanted.Add(new AssetPath<SceneObject>(builderTemplate.Path));
+        }
+        if (UnlockService.FindNextItemDataToUnlock() is { } next)
+            wanted.AddRange(next.Variants.Select(static look => look.Model));
+        return wanted;
     }
 }

@@ -7,8 +7,6 @@ public partial class BuilderService
     {
         DecorService.StartListeningSubscriptionRequests();
         var world = builderTemplate.Load()!.Copy(Settings.Root);
-        // From here on the town itself holds what it needs.
-        reading = reading.ContinueWith(_ => held.Clear(), TaskScheduler.Default);
         foreach (string locationId in BuilderData.LocationIds)
         {
             var location = world.FindLocationController(locationId)!;

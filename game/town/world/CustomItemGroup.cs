@@ -58,6 +58,6 @@ public sealed class CustomItemGroup : ItemGroup
         built.ScaleYTo(1, 0.7f, Ease.OutBounce);
         looks.SetTrigger(comes);
         Tween.After(LandsAfter, () => vibration.PlayVibration(HapticType.MediumImpact)).Unscaled(false).EndsWith(this);
-        Tween.After(TrickAfter, () => built.Get<TownToy>()?.Touch()).Unscaled(false).EndsWith(this);
+        Tween.After(TrickAfter, () => built.GetBelow<TownToy>()?.Touch()).Unscaled(false).EndsWith(this);
     }
 }

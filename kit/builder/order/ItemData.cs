@@ -42,5 +42,5 @@ public sealed class ItemVariant
     public AssetPath<SceneObject> Model { get; init; } = new("");
 
     /// <summary>Taken when it is first asked for: nobody reads a whole town to learn what a house costs.</summary>
-    public Sprite? Sprite => field ??= Model.Load() is { } model ? new Photo(model, PicturePixels, pictureTurn) : null;
+    public Sprite? Sprite => field ??= new Photo(Model.Load, PicturePixels, pictureTurn);
 }
