@@ -23,6 +23,12 @@ public partial class BuilderService
         reading = Task.Run(() => held = [.. wanted.TakeWhile(_ => this.Exists()).Select(static part => part.Load())]);
     }
 
+    private void PrepareNext(BuilderEvents.ItemUnlockInfo built)
+    {
+        if (activeBuilder is not null)
+            Prepare();
+    }
+
     private List<AssetPath<SceneObject>> FindWanted()
     {
         var wanted = new List<AssetPath<SceneObject>>();

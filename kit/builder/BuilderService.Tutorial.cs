@@ -9,7 +9,7 @@ public partial class BuilderService
     {
         Events.BuilderShowed += BuilderEvents_OnBuilderShowed;
         Events.HidePreparing += ForgetTutorial;
-        Events.ItemUnlocked += _ => Prepare();
+        Events.ItemUnlocked += PrepareNext;
     }
 
     protected override void Disabled() => ForgetTutorial();
