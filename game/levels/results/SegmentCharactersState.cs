@@ -7,6 +7,10 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
     private const float SoundDelay = 4;
     private const float StartledSeconds = 2.4f;
 
+    /// <summary>They greet one after the other, or nobody understands a word.</summary>
+    private const float PlumberGreets = 0.5f;
+    private const float ClientGreets = 1.6f;
+
     private readonly CharacterStateExecutor stateExecutor = new(sounds);
     private readonly List<Character> lastCharacters = [];
     private readonly Dictionary<Character, CharactersState> lastStates = [];
@@ -76,8 +80,9 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
         else if (info.role != RoleInLevel.Plumber || IsEnd(state))
             BeSilent();
         lastStates[character] = state;
+        float voiceDelay = state != CharactersState.LevelStart ? 0 : info.role == RoleInLevel.Plumber ? PlumberGreets : ClientGreets;
         if (character.StatesAnimData is { } data)
-            stateExecutor.Execute(data.GetDataByState(state), character, waitTime, onComplete, state);
+            stateExecutor.Execute(data.GetDataByState(state), character, waitTime, onComplete, state, voiceDelay);
     }
 
     private void MurmurNowAndThen(Character character)

@@ -99,7 +99,8 @@ public sealed partial class InGameScreen
         resultEffect = template.Copy(spawnPoint);
         if (!isWon)
             return;
-        if (segment is LevelSegment { FinalLiquid: not LiquidType.None and var liquid })
+        var liquid = segment is LevelSegment played ? played.FinalLiquid : LiquidType.Money;
+        if (liquid != LiquidType.None)
             resultEffect.GetBelow<GlassSplash>()?.Paint(liquid);
         After(FireworksDelay, () => fireworksSound = sounds.Play("fireworks_loop"));
         After(FireworksDelay + 0.6f, () => vibration.PlayVibration(HapticType.MediumImpact));

@@ -11,13 +11,17 @@ public sealed partial class CharacterStateExecutor(ISoundsService sounds)
     /// <param name="waitTime">In seconds of the game.</param>
     /// <param name="OnComplete">Called after that time, unless another state has begun.</param>
     /// <param name="currentState">Remembers its own voices. The lobby says None.</param>
-    public void Execute(StateData stateData, Character character, float waitTime, Action? OnComplete, CharactersState currentState)
+    /// <param name="voiceDelay">Seconds before he says something, unless another state has begun.</param>
+    public void Execute(StateData stateData, Character character, float waitTime, Action? OnComplete, CharactersState currentState, float voiceDelay = 0)
     {
         character.StopRoutines();
         character.Run(CallLater(waitTime, OnComplete));
         Move(stateData, character);
         Feel(stateData, character);
-        Speak(stateData, character, currentState);
+        if (voiceDelay > 0)
+            character.Run(CallLater(voiceDelay, () => Speak(stateData, character, currentState)));
+        else
+            Speak(stateData, character, currentState);
     }
 
     private static void Move(in StateData state, Character character)
