@@ -28,6 +28,9 @@ internal sealed unsafe class DeviceTexture : IDisposable
     /// <summary>0 where nothing can be drawn into it.</summary>
     public uint Framebuffer { get; private set; }
 
+    /// <summary>Nothing behind it is seen.</summary>
+    public bool IsOpaque { get; private set; }
+
     public static DeviceTexture Of(Texture texture)
     {
         if (texture.OnDevice is not DeviceTexture made)
@@ -82,6 +85,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
             all += Math.Max(1, Width >> mip) * Math.Max(1, Height >> mip);
         var chain = (ColorBytes*)System.Runtime.InteropServices.NativeMemory.Alloc((nuint)all, (nuint)sizeof(ColorBytes));
         pixels.CopyTo(new Span<ColorBytes>(chain, all));
+        IsOpaque = IsAllOpaque(pixels);
         var from = chain;
         for (int mip = 0; mip < mips - 1; mip++)
         {
@@ -95,6 +99,15 @@ internal sealed unsafe class DeviceTexture : IDisposable
                 ((ushort*)chain)[i] = (ushort)(chain[i].A * 0x101);
         Id = Rlgl.LoadTexture(chain, Width, Height, isWhite ? PixelFormat.UncompressedGrayAlpha : PixelFormat.UncompressedR8G8B8A8, mips);
         System.Runtime.InteropServices.NativeMemory.Free(chain);
+    }
+
+    private static bool IsAllOpaque(ReadOnlySpan<ColorBytes> pixels)
+    {
+        // Most pictures are clear at their first corner.
+        foreach (var pixel in pixels)
+            if (pixel.A < 255)
+                return false;
+        return true;
     }
 
     private static void Halve(ColorBytes* from, int width, int height, Span<ColorBytes> into)
@@ -146,6 +159,8 @@ internal sealed unsafe class DeviceTexture : IDisposable
             Filter(texture, LinearBetweenMips);
             return;
         }
+        // Others may come every frame.
+        IsOpaque = false;
         fixed (ColorBytes* pixels = texture.Pixels)
         {
             if (Id != 0)

@@ -33,15 +33,6 @@ public sealed partial class GameWindow
         }
     }
 
-    /// <summary>The first camera paints all of the window anyway.</summary>
-    private static bool IsCovered(ReadOnlySpan<DrawList> lists, bool isFull)
-    {
-        foreach (var list in lists)
-            if (!list.Camera.Target.Exists())
-                return list.Camera.Backdrop != Backdrop.None && (isFull || list.Camera.FillsWindow);
-        return false;
-    }
-
     private static void DrawSurroundings(ScreenArea area)
     {
         var (inner, outer) = (Shade(ShadeAtPicture), Shade(ShadeAtEdge));

@@ -136,7 +136,8 @@ public sealed partial class GameWindow : IDisposable
         Raylib.BeginDrawing();
         var (area, width, height) = (Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var lists = Drawing.Frame();
-        if (!IsCovered(lists, area.Width >= width && area.Height >= height))
+        Painter.FirstSeen(lists, area.Width >= width && area.Height >= height, out bool isCovered);
+        if (!isCovered)
             DrawSurroundings(area);
         painter.Draw(lists, 0, area, width, height);
         Raylib.EndDrawing();

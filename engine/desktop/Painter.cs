@@ -40,9 +40,13 @@ internal sealed partial class Painter : IDisposable
         Rlgl.DrawRenderBatchActive();
         // All photographs share the first map, so each camera keeps its own from frame to frame.
         int cameras = 1;
-        foreach (var list in lists)
+        int firstSeen = FirstSeen(lists, area.Width >= width && area.Height >= height, out _);
+        for (int i = 0; i < lists.Length; i++)
         {
+            var list = lists[i];
             int place = list.IsPhoto ? 0 : cameras++;
+            if (i < firstSeen && !list.Camera.Target.Exists())
+                continue;
             while (place >= shadows.Count)
                 shadows.Add(null);
             // Most cameras of an interface never need one.

@@ -47,15 +47,14 @@ internal static class PictureBenchmark
     private static void Show(GameWindow window, string what, string name, double after, double budget)
     {
         var scene = SceneCatalog.Start(name);
-        GameWindow.NoteSize();
         for (double passed = 0; passed < after; passed += Frame)
-            scene.Frame(Frame);
+            Play();
         var times = new double[Pictures];
         var processors = new double[Pictures];
         int calls = 0;
         for (int i = -Before; i < Pictures; i++)
         {
-            scene.Frame(Frame);
+            Play();
             var before = Environment.CpuUsage.TotalTime;
             long start = Stopwatch.GetTimestamp();
             window.Draw();
@@ -70,5 +69,12 @@ internal static class PictureBenchmark
         Measure.Print(what, times[Pictures / 2], budget, "ms");
         Console.WriteLine($"      {processors[Pictures / 2]:0} ms of all processors, {processors[0]:0} least");
         Measure.Print("    draw calls, with those for shadows", calls, 250, "");
+
+        void Play()
+        {
+            // Scenes begin with a screen of the usual size.
+            GameWindow.NoteSize();
+            scene.Frame(Frame);
+        }
     }
 }
