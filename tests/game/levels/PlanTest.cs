@@ -27,6 +27,24 @@ public sealed class PlanTest : EngineTest
         Assert.Empty(report.Losses);
     }
 
+    [Fact]
+    public void Whoever_could_be_stuck_is_told_how()
+    {
+        var report = content.Report(
+            """
+            room: Bathroom
+            people: -5 5
+            pipes:
+              drain: funnel -5 0.5 > -5 -3 > wall -12 -3
+              shower: funnel 5 0.5 > goal 5 -7
+            sand: {area: -8.8 1 8.8 14.6, pools: {pond: Water 0 11.5}}
+            wants: {goal: Water}
+            solution: [dig pond to shower]
+            """
+        );
+        Assert.Contains("is stuck: [dig pond to drain]", Assert.Single(report.Faults), StringComparison.Ordinal);
+    }
+
     /// <summary>One word is changed, and the line is named in which it stands.</summary>
     [Theory]
     [InlineData("mouth 4 6", "mouth 4", ":6: 'mouth 4': y is missing.")]

@@ -26,6 +26,8 @@ public sealed class SegmentReport
         (Win, Losses) = (solver.Win, solver.Losses);
         if (solver.Win is { } win && win.Count < plan.Solution.Count)
             Faults.Add(Tell($"solution: there is a shorter way: [{string.Join(", ", win)}]."));
+        if (solver.DeadEnd is { } deadEnd)
+            Faults.Add(Tell($"Whoever does this is stuck: [{string.Join(", ", deadEnd)}]. Nothing can be won or lost any more."));
     }
 
     public string Path { get; }

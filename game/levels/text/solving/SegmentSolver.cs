@@ -6,8 +6,13 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
     /// <summary>Nobody tries more than that, and neither does the solver.</summary>
     private const int MostPlays = 300;
 
-    private readonly Queue<(List<Move> Way, List<Move> Next)> open = [];
-    private readonly HashSet<string> situations = [];
+    private readonly Queue<(string Situation, List<Move> Way, List<Move> Next)> open = [];
+
+    /// <summary>Each with the way to it.</summary>
+    private readonly Dictionary<string, List<Move>> situations = [];
+
+    /// <summary>From which situation one comes to which. The end is none.</summary>
+    private readonly HashSet<(string From, string? To)> steps = [];
     private readonly HashSet<(string, string)> outOfReach = [];
     private int plays;
     private bool bringsKey;
@@ -17,6 +22,9 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
 
     /// <summary>What can go wrong, each with one shortest way.</summary>
     public Dictionary<string, List<Move>> Losses { get; } = [];
+
+    /// <summary>Moves after which nothing can be won or lost any more; null where there are none.</summary>
+    public List<Move>? DeadEnd { get; private set; }
 
     /// <summary>Puts the segment together and plays the solution of its plan.</summary>
     public IEnumerable<string> Check()
@@ -63,10 +71,24 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
         while (open.TryDequeue(out var at))
             foreach (var move in at.Next)
                 if (plays < MostPlays && !outOfReach.Contains((move.What, move.Target)))
-                    Try(at.Way, move);
+                    Try(at.Situation, at.Way, move);
+        if (plays < MostPlays)
+            FindDeadEnd();
     }
 
-    private void Try(List<Move> before, Move move)
+    private void FindDeadEnd()
+    {
+        // Backwards from the end.
+        var leadsOn = new HashSet<string?> { null };
+        for (int known = 0; known < leadsOn.Count;)
+        {
+            known = leadsOn.Count;
+            leadsOn.UnionWith(steps.Where(step => leadsOn.Contains(step.To)).Select(static step => step.From).ToList());
+        }
+        DeadEnd = situations.Where(one => !leadsOn.Contains(one.Key)).Select(static one => one.Value).MinBy(static way => way.Count);
+    }
+
+    private void Try(string situation, List<Move> before, Move move)
     {
         plays++;
         using var played = new PlayedSegment(plan, template);
@@ -79,6 +101,7 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
             return;
         }
         List<Move> way = [.. before, move];
+        steps.Add((situation, played.Outcome is null ? played.Situation : null));
         if (played.Outcome is not { } outcome)
             Remember(played, way);
         else if (outcome.IsWon)
@@ -97,7 +120,7 @@ internal sealed class SegmentSolver(SegmentPlan plan, SceneObject template)
 
     private void Remember(PlayedSegment played, List<Move> way)
     {
-        if (situations.Add(played.Situation))
-            open.Enqueue((way, [.. played.Possible()]));
+        if (situations.TryAdd(played.Situation, way))
+            open.Enqueue((played.Situation, way, [.. played.Possible()]));
     }
 }
