@@ -11,6 +11,9 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     private const float ShortestStep = 0.05f;
     private const float Slower = 0.2f;
 
+    /// <summary>Seconds between two calls from tabs in which something can be bought.</summary>
+    private const float CallPause = 1.8f;
+
     [Service] private ISoundsService sounds;
 
     /// <summary>Lies over the price while the player cannot pay it.</summary>
@@ -18,11 +21,13 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
 
     private Sequence? search;
     private bool wasHeld;
+    private int lastCall;
 
     protected override void OnShow()
     {
         RandomRewardButton.Clicked += OnRandomRewardButtonClick;
         tooDear.Clicked += ShakePurse;
+        new Sequence().Wait(CallPause).Then(LetTabCall).Loops().Unscaled().For(this).EndsWith(this);
         base.OnShow();
     }
 
@@ -39,6 +44,12 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
         if (search.IsActive && Pointer.WasHeld && !wasHeld)
             search.Complete();
         wasHeld = Pointer.WasHeld;
+    }
+
+    protected override void OnTabChanged(int index, bool forceRefresh)
+    {
+        base.OnTabChanged(index, forceRefresh);
+        Tabs[index].Get<Animator>()?.SetTrigger("choose");
     }
 
     protected override void OnCloseButtonClick() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.OnCloseButtonClick);
@@ -62,6 +73,19 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
             IsInteractable = true;
             base.CreatePopupUnlock(settings);
         }));
+    }
+
+    /// <summary>The next one after the last, but for the one that is open.</summary>
+    private void LetTabCall()
+    {
+        for (int i = 0; i < Tabs.Length; i++)
+        {
+            lastCall = (lastCall + 1) % Tabs.Length;
+            if (Tabs[lastCall].IsOn || !CanBuyIn(lastCall))
+                continue;
+            Tabs[lastCall].Get<Animator>()?.SetTrigger("call");
+            return;
+        }
     }
 
     private void Light(GalleryItem cell)

@@ -10,6 +10,8 @@ public partial class GalleryScreenBase
 
     protected virtual bool HasClosedItem(int tabIndex) => galleryData[tabIndex].itemsData.Exists(IsClosed);
 
+    protected bool CanBuyIn(int tabIndex) => settings.GetCurrency() >= galleryData[tabIndex].unlockPrice && HasClosedItem(tabIndex);
+
     protected virtual void OnRandomRewardButtonClick()
     {
         if (isPresenting || settings.GetCurrency() < CurrentTab.unlockPrice)
@@ -57,7 +59,7 @@ public partial class GalleryScreenBase
 
     protected virtual void CheckButtons()
     {
-        bool canBuy = !isPresenting && settings.GetCurrency() >= CurrentTab.unlockPrice && HasClosedItem(currentTabIndex);
+        bool canBuy = !isPresenting && CanBuyIn(currentTabIndex);
         randomRewardButton.IsInteractable = canBuy;
         randomRewardButtonInactiveIndicator.IsActive = !canBuy;
         PlayRewardedButtonDisabled();

@@ -59,6 +59,9 @@ public partial class GalleryScreenBase : UiScreen
 
     protected Button RandomRewardButton => randomRewardButton;
 
+    /// <summary>The tabs in use.</summary>
+    protected ReadOnlySpan<Toggle> Tabs => tabsToggles.AsSpan(0, galleryData.Count);
+
     private bool IsPaged => gridScrollDirection == GalleryScrollDirection.Horizontal;
 
     private int PageSize => gridColumnsCount * gridColumnsCount;
