@@ -123,18 +123,12 @@ public sealed class CustomFade : FadeComponent
         fadeObject.SlideYTo(0, WaveSeconds, Ease.OutSine).Unscaled().OnComplete(Serve);
     }
 
-    private void Leave(Action? callback) =>
-        fadeObject
-            .SlideYTo(ShiftY, WaveSeconds, Ease.InSine)
-            .OnComplete(() =>
-            {
-                Image.TakesPointer = false;
-                callback?.Invoke();
-            })
-            .Wait(RestSeconds)
-            .Then(Park)
-            .For(fadeObject)
-            .Unscaled();
+    /// <summary>What it has left behind can be touched at once.</summary>
+    private void Leave(Action? callback)
+    {
+        Image.TakesPointer = false;
+        fadeObject.SlideYTo(ShiftY, WaveSeconds, Ease.InSine).OnComplete(callback).Wait(RestSeconds).Then(Park).For(fadeObject).Unscaled();
+    }
 
     private void Park()
     {
