@@ -18,7 +18,7 @@ public static class CommonGameAnalyticsTracker
 
     public static DateTime FirstLaunchDate
     {
-        get => CustomPrefs.GetDateTime(FirstLaunchKey);
+        get => StoredObject.FindMoment(FirstLaunchKey);
         private set => CustomPrefs.SetDateTime(FirstLaunchKey, value, isSaveImmediately: true);
     }
 

@@ -19,7 +19,7 @@ public sealed class PlayerDataServiceImpl : IPlayerDataService
 
     public int CurrentLevel
     {
-        get => prefsService.GetInt(PrefsKeys.CurrentLevel, 1);
+        get => Math.Max(prefsService.GetInt(PrefsKeys.CurrentLevel, 1), 1);
         set => prefsService.SetInt(PrefsKeys.CurrentLevel, value);
     }
 

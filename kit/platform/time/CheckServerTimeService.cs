@@ -32,7 +32,7 @@ public sealed partial class CheckServerTimeService : IServerTimeChecker, IInitia
 
     private static DateTime LastRealUtcTime
     {
-        get => CustomPrefs.GetDateTime(LastRealUtcTimeKey, DateTime.MinValue);
+        get => StoredObject.FindMoment(LastRealUtcTimeKey);
         set => CustomPrefs.SetDateTime(LastRealUtcTimeKey, value);
     }
 

@@ -15,13 +15,18 @@ internal static class StoredObject
     public static string Write(object? value) => Newtonsoft.Json.JsonConvert.SerializeObject(value, settings);
 
     /// <summary>The game must start whatever is stored: where it cannot be read, its text is kept under another key, and the default goes on.</summary>
-    public static T? Find<T>(string key, T? byDefault)
+    public static T? Find<T>(string key, T? byDefault) => Find(key, byDefault, Read<T>);
+
+    /// <summary>The same for a moment. The earliest one where none is stored.</summary>
+    public static DateTime FindMoment(string key) => Find(key, CustomPrefs.DEFAULT_DATE_TIME, _ => CustomPrefs.GetDateTime(key));
+
+    private static T? Find<T>(string key, T? byDefault, Func<string, T?> read)
     {
         if (Preferences.GetText(key) is not { Length: > 0 } text)
             return byDefault;
         try
         {
-            return Read<T>(text);
+            return read(text);
         }
         catch (Exception fault)
         {

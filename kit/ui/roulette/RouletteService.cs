@@ -18,7 +18,7 @@ public static class RouletteService
     /// <summary>A new beginning brings a free spin and new prizes.</summary>
     public static DateTime RouletteStartTime
     {
-        get => CustomPrefs.GetDateTime(TimeKey);
+        get => StoredObject.FindMoment(TimeKey);
         set
         {
             CustomPrefs.SetDateTime(TimeKey, value);

@@ -46,6 +46,14 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
+    public void A_damaged_hour_is_a_new_beginning()
+    {
+        Preferences.Set("roulette_time", "noon");
+        Assert.True(RouletteService.IsRouletteAvailable(interval));
+        Assert.Equal("noon", Preferences.GetText("roulette_time.damaged"));
+    }
+
+    [Fact]
     public void What_is_won_belongs_to_the_player_before_the_wheel_stops_and_only_once()
     {
         var wheel = Open();

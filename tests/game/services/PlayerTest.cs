@@ -50,6 +50,10 @@ public sealed class PlayerTest : EngineTest
         Assert.Equal([12], left);
         Assert.Equal((13, 1), (Player.CurrentLevel, Player.MatchesPlayed));
 
+        // No file that somebody has changed by hand leads before the first one.
+        Player.CurrentLevel = 0;
+        Assert.Equal(1, Player.CurrentLevel);
+
         Hub.PrefsService.DeleteAll();
         Assert.Equal((1, 0, -1, 1), (Player.CurrentLevel, Player.MatchesPlayed, Player.CurrentChestsListIndex, Player.ThreeItemsShopType));
         Assert.True(Player is { IsFirstVisit: true, IsFirstRouletteSpin: true, WasMenuAnimationShown: true, WasFirstSegmentCompleted: false });
