@@ -45,7 +45,7 @@ public class PrizePoolSavedData
     internal IEnumerable<int> ListsInTurn(string meta, int lists)
     {
         int next = GetCurrentLoop(meta) + 1;
-        int start = next < lists ? next : 0;
+        int start = next > 0 && next < lists ? next : 0;
         for (int i = 0; i < lists; i++)
             yield return start + i < lists ? start + i : lists - 1 - i;
     }

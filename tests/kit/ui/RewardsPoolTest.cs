@@ -39,6 +39,15 @@ public sealed class RewardsPoolTest : EngineTest
         Assert.Equal("abcdegf", drawn);
     }
 
+    [Theory]
+    [InlineData(-9)]
+    [InlineData(99)]
+    public void A_turn_that_nobody_knows_is_the_first(int turn)
+    {
+        CustomPrefs.SetString(StoredUnder, $"{{\"loops\":{{\"chest\":{turn}}}}}");
+        Assert.Equal("a", pool.GetNextReward("chest", ["first", "second"], skipReserved: false, dontReserve: false)?.Id);
+    }
+
     [Fact]
     public void Several_metas_draw_from_one_list()
     {
