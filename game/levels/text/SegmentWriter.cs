@@ -30,10 +30,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             segment["finalConnectorsList"] = outlets;
         }
         AddRoom(segment);
-        // Words stand beside the pipe to which they belong, or between the rods and wheels.
-        var mouth = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).FirstOrDefault(static corner => corner.Kind == CornerKind.Mouth);
         segment["tutorialTextRoot"] = "Place of hints";
-        parts["Place of hints"] = new ContentMap(1) { ["at"] = new Vector2(mouth is null ? 0 : mouth.Place.X > 0 ? -5 : 5, -0.5f) };
+        parts["Place of hints"] = new ContentMap(1) { ["at"] = FindPlaceForHints(plan) };
         for (int i = 0; i < plan.Coins.Count; i++)
         {
             var (coin, line) = plan.Coins[i];
