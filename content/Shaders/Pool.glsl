@@ -7,12 +7,13 @@
 
 uniform sampler2D _MainTex;
 uniform vec4 _BackColor = vec4(0.);     // what the sums began with: it shines through the edge
+uniform float _Width = 1.;              // of the picture of the spots, in virtual screens
 
 // rgb = colours times strength, a = strength. The slope is measured over a distance of e.
 vec4 field(vec2 offset) {
     vec4 p = projection * vec4(seen + vec3(offset, 0), 1.);
-    vec2 at = p.xy / p.w * extent.xy;
-    if (max(abs(at.x), abs(at.y)) > 1.) return vec4(0);    // the spots were drawn for the virtual screen only
+    vec2 at = p.xy / p.w * extent.xy / vec2(_Width, 1.);
+    if (max(abs(at.x), abs(at.y)) > 1.) return vec4(0);    // no spots were drawn there
     vec4 sum = texture(_MainTex, vec2(.5) + .5 * at * vec2(1, -sign(projection[1][1]))) - vec4(_BackColor.rgb, 0.);
     return extent.x > 1.01 ? sum * smoothstep(1., .94, abs(at.x)) : sum;    // where a wide window sees that edge, drops grow thin instead of being cut
 }

@@ -11,6 +11,10 @@ public sealed class CameraLiquidRender : Component
 
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly int backColor = Shader.Property("_BackColor");
+    private static readonly int pictureWidth = Shader.Property("_Width");
+
+    /// <summary>How much wider than the virtual screen drops are drawn in a wide window: hoses reach its edge, and pour beyond it.</summary>
+    private const float Wide = 1.4f;
 
     /// <summary>Makes the theme's colour strong enough to shine through the liquid's edge.</summary>
     [Authored]
@@ -24,6 +28,7 @@ public sealed class CameraLiquidRender : Component
     private Camera effectCamera = null!;
     private MeshRenderer quadRenderer = null!;
     private Camera? sceneCamera;
+    private float width;
 
     protected override void Created()
     {
@@ -34,10 +39,7 @@ public sealed class CameraLiquidRender : Component
         if (sceneCamera is not null)
             sceneCamera.LayerMask &= ~effectCamera.LayerMask;
 
-        var seen = effectCamera.PixelSize;
-        var sums = new RenderTexture((int)seen.X, (int)seen.Y) { Name = "loose liquid", HoldsSums = true };
-        effectCamera.Target = sums;
-        quadRenderer.SharedMaterial?.Properties.Set(mainTexture, sums);
+        FitWindow();
         playground.OnThemeChanged += PaintBack;
     }
 
@@ -45,10 +47,26 @@ public sealed class CameraLiquidRender : Component
 
     protected override void LateUpdate()
     {
+        FitWindow();
         if (sceneCamera.Exists())
             effectCamera.OrthographicSize = sceneCamera.OrthographicSize;
         var sheet = quadRenderer.Transform;
         sheet.Position = sheet.Position.WithZ(depth);
+    }
+
+    private void FitWindow()
+    {
+        float wanted = Screen.Seen.Size.X > Screen.Width + 1 ? Wide : 1;
+        if (wanted == width)
+            return;
+        width = wanted;
+        var sums = new RenderTexture((int)(Screen.Width * width), Screen.Height) { Name = "loose liquid", HoldsSums = true };
+        effectCamera.Target.OrNone()?.Unload();
+        effectCamera.Target = sums;
+        if (quadRenderer.SharedMaterial?.Properties is not { } look)
+            return;
+        look.Set(mainTexture, sums);
+        look.Set(pictureWidth, width);
     }
 
     private void PaintBack(ThemeType type)
