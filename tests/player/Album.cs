@@ -40,6 +40,7 @@ internal sealed class Album : IDisposable
         int[] sides = [.. size.Split('x').Select(static side => int.Parse(side, CultureInfo.InvariantCulture))];
         (width, height) = (sides[0], sides[1]);
         window.HearsMouse = false;
+        Directory.CreateDirectory(folder);
     }
 
     public void Keep(string what)
@@ -47,7 +48,7 @@ internal sealed class Album : IDisposable
         if (!seen.Add(what))
             return;
         pictures.Add(window.Photograph(width, height));
-        Console.WriteLine($"picture {pictures.Count}: {what}");
+        Mosaic.Save(Path.Combine(folder, $"{pictures.Count:00} {what}.png"), [pictures[^1]], width, height, Columns);
     }
 
     /// <summary>He has seen enough of what is there, and goes on.</summary>
@@ -72,12 +73,12 @@ internal sealed class Album : IDisposable
         if (!seen.Add($"{from} -> {place}"))
             return;
         strips.AddRange(strip);
-        Console.WriteLine($"strip {strips.Count / InStrip}: {from} -> {place}");
+        Mosaic.Save(Path.Combine(folder, $"strip {strips.Count / InStrip:00} {from} to {place}.png"), strip, width / StripPart, height / StripPart, InStrip);
     }
 
+    /// <summary>All on one sheet, and all strips on another.</summary>
     public void Save()
     {
-        Directory.CreateDirectory(folder);
         Mosaic.Save(Path.Combine(folder, "album.png"), pictures, width, height, Columns);
         Mosaic.Save(Path.Combine(folder, "strips.png"), strips, width / StripPart, height / StripPart, InStrip);
     }
