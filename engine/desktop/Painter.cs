@@ -12,13 +12,13 @@ internal sealed partial class Painter : IDisposable
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();
     private readonly List<ShadowMap?> shadows = [];
-    private readonly int shadowSize;
+    private readonly bool isFine;
     private int pictures;
 
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
     public Painter(bool fine = true)
     {
-        shadowSize = fine ? 2048 : 1024;
+        isFine = fine;
         programs = new SurfacePrograms { ShadowSamples = fine ? 24 : 8 };
     }
 
@@ -51,7 +51,7 @@ internal sealed partial class Painter : IDisposable
                 shadows.Add(null);
             // Most cameras of an interface never need one.
             if (ShadowMap.HasCasters(list))
-                shadows[place] ??= new ShadowMap(shadowSize);
+                shadows[place] ??= new ShadowMap(isFine);
             Draw(list, shadows[place], framebuffer, area);
         }
         Rlgl.DisableFramebuffer();
@@ -99,6 +99,14 @@ internal sealed partial class Painter : IDisposable
         {
             Extent = camera.Extent,
         };
+        if (target is not null)
+            area = new ScreenArea(0, 0, target.Width, target.Height);
+        int bottom = target is null ? window.Height - area.Top - area.Height : 0;
+        picture = fills ? window : area with { Top = bottom };
+        frame = (area.Left, bottom, area.Width, area.Height, target is not null);
+        Aim(target?.Framebuffer ?? framebuffer);
+        // The ground comes first: a processor paints it while the corners of the shadow map are worked out.
+        bool isDepthClear = backdrop.Draw(camera, programs, isUpsideDown: target is not null);
         if (shadow is not null && ShadowMap.HasCasters(list))
         {
             var lamp = ShadowMap.Aim(list, sight);
@@ -106,18 +114,8 @@ internal sealed partial class Painter : IDisposable
             Drawn?.Invoke();
             sight = sight with { Number = ++pictures, ToShadow = lamp.ToShadow, Softness = lamp.Softness };
             shadow.Bind();
+            Aim(target?.Framebuffer ?? framebuffer);
         }
-
-        if (target is not null)
-            area = new ScreenArea(0, 0, target.Width, target.Height);
-        int bottom = target is null ? window.Height - area.Top - area.Height : 0;
-        Rlgl.EnableFramebuffer(target?.Framebuffer ?? framebuffer);
-        picture = fills ? window : area with { Top = bottom };
-        Rlgl.Viewport(picture.Left, picture.Top, picture.Width, picture.Height);
-        Rlgl.EnableScissorTest();
-        (frame, clip) = ((area.Left, bottom, area.Width, area.Height, target is not null), default);
-        Cut(DrawList.Everything);
-        bool isDepthClear = backdrop.Draw(camera, programs, isUpsideDown: target is not null);
 
         for (int from = 0; from < list.Count;)
         {
@@ -141,6 +139,16 @@ internal sealed partial class Painter : IDisposable
             target?.Drawn(camera.Target!);
         if (camera.Target is { HoldsSums: true } sums)
             (sums.Painted ??= new PaintedCells()).Note(list);
+    }
+
+    /// <summary>From now on this camera's part of a framebuffer is drawn.</summary>
+    private void Aim(uint framebuffer)
+    {
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(picture.Left, picture.Top, picture.Width, picture.Height);
+        Rlgl.EnableScissorTest();
+        clip = default;
+        Cut(DrawList.Everything);
     }
 
     private void DrawGroup(DrawList list, int from, int to, in Sight sight, bool isUpsideDown, bool hasDepths)

@@ -12,6 +12,8 @@ internal sealed class ShadowMap : IDisposable
     private const float Tolerance = 0.06f;
     private const float OffSurface = 0.10f;
 
+    private const float SmallToys = 0.2f;
+
     // A little more than the picture: shadows fall into it from outside.
     private const float Overlap = 1.24f;
 
@@ -20,13 +22,18 @@ internal sealed class ShadowMap : IDisposable
 
     private readonly StillCasters still = new();
     private readonly int size;
+    private readonly bool mayRest;
     private readonly uint framebuffer;
     private readonly uint texture;
     private int drawn;
+    private Matrix4x4 drawnFor;
+    private bool hasRested;
 
-    public ShadowMap(int size)
+    /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
+    public ShadowMap(bool fine)
     {
-        this.size = size;
+        mayRest = !fine;
+        size = fine ? 2048 : 1024;
         framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(framebuffer);
         texture = Rlgl.LoadTextureDepth(size, size, false);
@@ -65,7 +72,7 @@ internal sealed class ShadowMap : IDisposable
     public int Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
     {
         int now = Fingerprint(list, lamp);
-        if (now == drawn)
+        if (now == drawn || IsGoodEnough(lamp))
             return 0;
         drawn = now;
         var sight = lamp with { Projection = Painter.ToDevice(lamp.Projection) };
@@ -102,6 +109,15 @@ internal sealed class ShadowMap : IDisposable
         }
         Rlgl.DisableFramebuffer();
         return calls;
+    }
+
+    /// <summary>Where toys are as small as in a town, their shadows are some pixels long: a processor paints those every second time, as long as the view stands still.</summary>
+    private bool IsGoodEnough(in Sight lamp)
+    {
+        var aim = lamp.View * lamp.Projection;
+        hasRested = mayRest && lamp.Unit < SmallToys && aim == drawnFor && !hasRested;
+        drawnFor = aim;
+        return hasRested;
     }
 
     public static bool HasCasters(DrawList list)

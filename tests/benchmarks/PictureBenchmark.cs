@@ -23,6 +23,10 @@ internal static class PictureBenchmark
         ("town", "town 67 kitchen", 5, 60),
         ("chest", "first-chest", 12, 60),
         ("wheel", "lucky-spin", 4, 60),
+        ("nine chests", "nine-chests", 5, 60),
+        ("stall", "market-stall", 8, 60),
+        ("gallery", "gallery", 2.5, 60),
+        ("result", "stars-of-result", 3, 60),
     ];
 
     public static void Run()

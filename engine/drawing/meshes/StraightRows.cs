@@ -5,8 +5,8 @@ namespace Engine;
 // Curves have as many points on their straight pieces as on their bends. Half of all triangles were there for nothing, and each costs time where a processor paints.
 public sealed partial class MeshBuilder
 {
-    /// <summary>In units, at the usual size of toys: a third of a pixel.</summary>
-    private const float Unseen = 0.003f;
+    /// <summary>In units, at the usual size of toys: less than half a pixel.</summary>
+    private const float Unseen = 0.0045f;
 
     /// <summary>Cosine of how far light may lean.</summary>
     private const float SameLight = 0.99f;
