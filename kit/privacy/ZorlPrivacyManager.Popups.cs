@@ -31,6 +31,15 @@ public sealed partial class ZorlPrivacyManager
 
     public IPrivacyPopupContentTexts PopupContentTexts { get; private set; } = new DefaultPrivacyPopupContentTexts();
 
+    public bool TryShowWordsInsteadOfTerms(Action? whenRead = null)
+    {
+        if (WordsInsteadOfTerms is not { } words)
+            return false;
+        var read = new ZorlAndroidButtonOnPopup { label = "OK", clickCallback = whenRead is null ? null : () => OnMain(whenRead), index = Positive };
+        ZorlActivity.ShowPopup(PrivacyWords.Title, words, isCancelable: false, [read], isBoldAcceptButton: true);
+        return true;
+    }
+
     private void ShowFirstSystemPopup()
     {
         if (!abTestPopupData.IsShowGdprPopup)
@@ -57,12 +66,8 @@ public sealed partial class ZorlPrivacyManager
         Count(TermsRead);
         OnTermsOfUsePopupDetails.Raise(this);
         isNeedShowFirstSystemPopupOnGameFocus = true;
-        if (WordsInsteadOfTerms is { } words)
-        {
-            var read = new ZorlAndroidButtonOnPopup { label = "OK", clickCallback = () => OnMain(ShowFirstSystemPopupAgain), index = Positive };
-            ZorlActivity.ShowPopup(PrivacyWords.Title, words, isCancelable: false, [read], isBoldAcceptButton: true);
+        if (TryShowWordsInsteadOfTerms(ShowFirstSystemPopupAgain))
             return;
-        }
         Application.OpenAddress(ZorlPrivacySettings.TermsOfUseUri);
         Scheduler.Instance.CallMethodWithDelay(this, () => Application_OnFocus(Application.IsFocused), ReadingTime, unscaled: true);
     }

@@ -33,7 +33,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     public bool WasPersonalDataDeleted { get; set; }
 
     /// <summary>They say what is sent, which depends on whether there is a server.</summary>
-    public string? WordsInsteadOfTerms =>
+    private static string? WordsInsteadOfTerms =>
         ZorlPrivacySettings.TermsOfUseUri.Length > 0 ? null
         : PrivacyServer.Exists ? PrivacyWords.MessageWithServer
         : PrivacyWords.Message;

@@ -8,8 +8,8 @@ public interface IPrivacyManager
 
     bool WasPersonalDataDeleted { get; set; }
 
-    /// <summary>What the player reads where there is no page with terms.</summary>
-    string? WordsInsteadOfTerms => null;
+    /// <summary>Where there is no page with terms, the game says itself what it tells others. False: there is one.</summary>
+    bool TryShowWordsInsteadOfTerms(Action? whenRead = null) => false;
 
     /// <summary>Answers whether it succeeded, and the address.</summary>
     void GetTermsAndPolicyURI(Action<bool, string> callback);

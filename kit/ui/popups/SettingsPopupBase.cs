@@ -164,9 +164,9 @@ public partial class SettingsPopupBase : UiPopup
     protected virtual void PrivacyButton_OnClick()
     {
         var privacy = Services.GetService<IPrivacyManager>();
-        if (privacy?.WordsInsteadOfTerms is { } words)
-            ShowMessage(words);
-        else if (!Network.IsReachable)
+        if (privacy?.TryShowWordsInsteadOfTerms() == true)
+            return;
+        if (!Network.IsReachable)
             UiManager?.PopupManager.Show<UiPopup>(UiPopupType.NoInternet, null, null);
         else
             privacy?.GetTermsAndPolicyURI(OpenTerms);
