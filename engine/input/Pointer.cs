@@ -23,6 +23,9 @@ public static class Pointer
     /// <summary>Held, or at least for a moment since the last frame: a quick click is over before anybody looks.</summary>
     public static bool WasHeld { get; private set; }
 
+    /// <summary>When the player last pressed what could be seen, in unscaled seconds. Before the first time it lies in the future.</summary>
+    internal static double LastPress { get; private set; } = double.MaxValue;
+
     /// <summary>Switched off, no widget hears of the pointer, and a press that is going on ends: for tools that lie over the game.</summary>
     public static bool SendsEvents { get; set; } = true;
 
@@ -71,7 +74,7 @@ public static class Pointer
     {
         reports.Clear();
         press = null;
-        (Wheel, turned) = (0, 0);
+        (Wheel, turned, LastPress) = (0, 0, double.MaxValue);
         (Position, IsHeld, WasHeld, SendsEvents) = (default, false, false, true);
     }
 
@@ -82,6 +85,8 @@ public static class Pointer
         {
             press = new Press(position);
             press.Begin();
+            if (!press.IsTooSoon)
+                LastPress = Time.UnscaledNow;
         }
         else if (!isHeld && press is not null)
         {

@@ -19,7 +19,13 @@ internal sealed class Press
         pressed = Nearest(touched, static one => one is IPointerDown or IPointerUp or IPointerExit);
         clicked = Nearest(touched, static one => one is IPointerClick);
         dragged = Nearest(touched, static one => one is IPointerDrag);
+        IsTooSoon = clicked?.Get<Button>() is { IsTooNew: true };
+        if (IsTooSoon)
+            pressed = clicked = null;
     }
+
+    /// <summary>It was meant for what was here before: the button below it has only just come, and does nothing.</summary>
+    public bool IsTooSoon { get; }
 
     public void Begin()
     {

@@ -89,6 +89,6 @@ public static class Hand
     {
         var all = new List<Button>();
         World.All(all);
-        return all.Find(one => one is { CanBeUsed: true, Transform.LocalScale.X: > 0.95f } && isMeant(one));
+        return all.Find(one => one is { CanBeUsed: true, IsTooNew: false, Transform.LocalScale.X: > 0.95f } && isMeant(one));
     }
 }

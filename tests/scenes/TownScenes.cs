@@ -46,11 +46,18 @@ public sealed class TownScenes : SceneBook
         yield return Watch("it is finished", 3);
     }
 
-    /// <summary>Everything in one of its places is touched, one after another: "town-tricks moon". Each has its own answer.</summary>
-    public IEnumerable<SceneStep> TownTricks(string place = "home")
+    /// <summary>
+    /// Everything in one of its places is touched, one after another: "town-tricks moon". Each has its own answer.
+    /// "town-tricks moon 2" has the second looks, and "town-tricks moon 2 together" touches all of them at once.
+    /// </summary>
+    public IEnumerable<SceneStep> TownTricks(string wanted = "home")
     {
+        string[] words = wanted.Split(' ');
+        string place = words[0];
+        int look = words.Length > 1 ? int.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture) : 1;
+        float pause = words.Length > 2 ? 0 : 1.4f;
         var toys = new List<TownToy>();
-        foreach (var step in Open($"{Order.Length}"))
+        foreach (var step in Open($"{Order.Length}", look))
             yield return step;
         yield return Do("go there", () =>
         {
@@ -63,8 +70,9 @@ public sealed class TownScenes : SceneBook
         {
             var toy = toys[i];
             yield return Do(toy.Owner.Name, () => toy.Touch());
-            yield return Watch("it answers", 1.4f);
+            yield return Watch("it answers", pause);
         }
+        yield return Watch("all is quiet again", 2);
     }
 
     /// <summary>The player drags the town up, lets it glide, and touches whoever is there.</summary>
@@ -97,9 +105,9 @@ public sealed class TownScenes : SceneBook
     private static SceneObject Interface => UiManager.Instance!.Owner;
 
     /// <summary>With the game's own screen over it.</summary>
-    private static IEnumerable<SceneStep> Open(string built)
+    private static IEnumerable<SceneStep> Open(string built, int look = 1)
     {
-        foreach (var step in TownVisitScenes.Begin(built, level: 3))
+        foreach (var step in TownVisitScenes.Begin(built, level: 3, look))
             yield return step;
         yield return Do("look around", static () => GameManager.Instance!.Sequencer!.SetState(State.BuilderFreeLook, suspendCurrent: false, StateExitType.Exit));
         yield return Watch("the town is there", 0.5f);

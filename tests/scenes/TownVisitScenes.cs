@@ -79,7 +79,7 @@ public sealed class TownVisitScenes : SceneBook
     }
 
     /// <summary>The menu, with so many things built.</summary>
-    internal static IEnumerable<SceneStep> Begin(string built, int level)
+    internal static IEnumerable<SceneStep> Begin(string built, int level, int look = 1)
     {
         Preferences.DeleteAll();
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
@@ -88,7 +88,7 @@ public sealed class TownVisitScenes : SceneBook
         var storage = new ItemsUnlockStorage();
         int count = int.Parse(built, System.Globalization.CultureInfo.InvariantCulture);
         foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Take(count))
-            storage.UnlockVariantId(item.Id, item.Variants[0].VariantId);
+            storage.UnlockVariantId(item.Id, item.Variants[Math.Min(look, item.Variants.Length) - 1].VariantId);
         foreach (string place in BuilderData.Instance.LocationIds.Take((count + 4) / 5))
             new LocationsUnlockStorage().UnlockLocation(place);
         CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, count > 0);

@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>Does something when it is clicked: <c>button.Clicked += Play;</c></summary>
 public sealed class Button : Widget, IPointerClick
 {
+    /// <summary>Sooner nobody can have seen it, and gone for it.</summary>
+    private const double FirstSeconds = 0.3;
+
     private bool? wasUsable;
+    private double cameAt;
 
     /// <summary>Removing a listener that was never added is harmless.</summary>
     public event Action? Clicked;
@@ -29,9 +33,15 @@ public sealed class Button : Widget, IPointerClick
             Clicked.Raise(this);
     }
 
+    /// <summary>
+    /// True while it has only just come, after the player's last press. The second click of a double click was meant for what was here before:
+    /// it buys nothing on the next screen.
+    /// </summary>
+    public bool IsTooNew => cameAt >= Pointer.LastPress && Time.UnscaledNow - cameAt < FirstSeconds;
+
     void IPointerClick.PointerClick(PointerEvent pointer) => Click();
 
-    protected internal override void Enabled() => wasUsable = null;
+    protected internal override void Enabled() => (wasUsable, cameAt) = (null, Time.UnscaledNow);
 
     protected internal override void LateUpdate()
     {

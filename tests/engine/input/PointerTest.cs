@@ -128,6 +128,32 @@ public sealed class PointerTest : InterfaceTest
         Assert.False(Keys.WasPressed(Key.Escape));
     }
 
+    [Fact]
+    public void The_other_clicks_of_a_double_click_do_nothing_on_what_has_come_since()
+    {
+        var open = Area("open", Sheet, 0, 400).Owner.Add<Button>();
+        open.Clicked += () =>
+        {
+            heard.Add("open");
+            Area("buy", Sheet, 0, 400).Owner.Add<Button>().Clicked += () => heard.Add("buy");
+        };
+        Frame();
+        for (int click = 0; click < 3; click++)
+        {
+            Press(0, 0);
+            Release(0, 0);
+            Frame(0.1);
+        }
+        Assert.Equal(["open"], heard);
+
+        Frame(0.2);
+        Press(0, 0);
+        Release(0, 0);
+        Press(0, 0);
+        Release(0, 0);
+        Assert.Equal(["open", "buy", "buy"], heard);
+    }
+
     private static CanvasRect Area(string name, Transform parent, float x, float size) =>
         (CanvasRect)New<Image>(parent, new Vector2(x, 0), new Vector2(size), name).Transform;
 
