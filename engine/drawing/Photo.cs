@@ -58,6 +58,8 @@ public sealed class Photo : Sprite
     public Photo(Func<EngineObject?> find, int pixels, Vector3 turn)
         : this((EngineObject)null!, pixels, turn) => this.find = find;
 
+    public override bool IsAwaited => (coarse ?? this).texture is not { IsAwaited: false };
+
     public override Vector2 Size => new Vector2(pixels * 2) / PixelsPerUnit;
 
     public override Sprite At(Vector2 size)

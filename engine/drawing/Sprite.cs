@@ -26,6 +26,9 @@ public class Sprite : EngineObject
     /// <summary>What it is painted with: pictures of a single colour are white, and all colours share one texture.</summary>
     public virtual Color Ink => Color.White;
 
+    /// <summary>True for one that is painted when it is first shown, until that has been done: nothing is seen of it yet.</summary>
+    public virtual bool IsAwaited => false;
+
     /// <summary>In world units.</summary>
     public virtual Vector2 Size => new Vector2(Texture.Width, Texture.Height) / PixelsPerUnit;
 

@@ -38,7 +38,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("look around", 1);
 
         yield return Do("F1", Open);
-        yield return Watch("the menu comes", 0.3f);
+        yield return Watch("the menu comes", 0.5f);
         yield return Do("lose the segment", () => Hand.FindButton("Проиграть сегмент", evenOutOfReach: true)!.Click());
         yield return Until("something happens to them", () => !DevContent.Instance.IsActive && Hand.FindButton("Try again") is not null, 14);
 
@@ -74,6 +74,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Do("all else", () => DevContent.Instance.Tabs.SelectTab(4));
         yield return Watch("a look", 0.3f);
         yield return Do("back to the cheats", () => DevContent.Instance.Tabs.SelectTab(0));
+        yield return Watch("a look", 0.4f);
         yield return Do("win the level", () => Hand.FindButton("Выиграть уровень", evenOutOfReach: true)!.Click());
         yield return Until("it is won", static () => Hub.PlayerDataService.CurrentLevel == 8);
         yield return Watch("the result", 2);

@@ -137,6 +137,7 @@ public sealed class FlowScenes : SceneBook
         foreach (var step in Close(UiScreenType.Gallery))
             yield return step;
         yield return Arrive(UiScreenType.Main);
+        yield return Watch("the menu once more", 0.6f);
         yield return Do("play", static () => Hand.Click(Hand.FindButton("Play")!));
         yield return Arrive(UiScreenType.Ingame);
 

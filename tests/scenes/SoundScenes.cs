@@ -16,6 +16,7 @@ public sealed class SoundScenes : SceneBook
 
         yield return Do("look at the music", () => Hand.Click(Find<Toggle>("Music")));
         yield return Until("six pieces", () => World.Find("music_bonus") is not null);
+        yield return Watch("he reads them", 0.4f);
         yield return Do("the lobby", () => Hand.Click(Find<Button>("music_gameplay")));
         yield return Watch("it plays", 6);
         yield return Do("fade", () => Hand.Click(World.Find("Fade")!.GetBelow<Toggle>()!));

@@ -39,7 +39,7 @@ public sealed partial class GalleryItem : Component, IPointerClick
     public void Initialize(GalleryItemData data, Action<GalleryItem> onSelectedCallback, Sprite? temporalSprite)
     {
         (this.data, onSelected, isClikable) = (data, onSelectedCallback, data.isSelectable);
-        (itemState.IsPremium, itemState.IsAvailable) = (data.isPremium, data.isOpened);
+        (itemState.IsPremium, itemState.IsAvailable, itemState.IsAwaited) = (data.isPremium, data.isOpened, false);
         icon.Owner.IsActive = newItemIndicator.IsActive = false;
         // A closed thing shows its outline.
         itemState.SetClosedSprite(temporalSprite ?? data.reward?.InactiveIcon);
@@ -71,6 +71,8 @@ public sealed partial class GalleryItem : Component, IPointerClick
             return;
         icon.Sprite = picture;
         icon.Owner.IsActive = true;
+        itemState.IsAwaited = picture.IsAwaited;
+        itemState.Refresh();
     }
 
     void IPointerClick.PointerClick(PointerEvent pointer)
@@ -87,6 +89,14 @@ public sealed partial class GalleryItem : Component, IPointerClick
         animator?.SetTrigger(wear);
         selectedSoundPlayer?.Play();
         newItemIndicator.IsActive = false;
+    }
+
+    protected override void Update()
+    {
+        if (!itemState.IsAwaited || icon.Sprite is { IsAwaited: true })
+            return;
+        itemState.IsAwaited = false;
+        itemState.Refresh();
     }
 
     protected override void Destroyed() => Tweens.Kill(Transform);

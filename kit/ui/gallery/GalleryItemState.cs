@@ -37,6 +37,9 @@ public sealed partial class GalleryItem
 
         public bool IsPremium { get; set; }
 
+        /// <summary>Its picture is still being taken: until then the cell stays dark, not bright and empty.</summary>
+        public bool IsAwaited { get; set; }
+
         /// <summary>Another picture for a closed cell; none brings its own back.</summary>
         public void SetClosedSprite(Sprite? sprite)
         {
@@ -60,7 +63,8 @@ public sealed partial class GalleryItem
         }
 
         private bool IsShown(GroupTypes group, ElementTypes element) =>
-            (group, element) switch
+            !IsAwaited
+            && (group, element) switch
             {
                 (GroupTypes.Default, ElementTypes.Closed) => !IsAvailable,
                 (GroupTypes.Default, ElementTypes.Opened) => IsAvailable,
