@@ -22,10 +22,14 @@ internal static class PlayBenchmark
     private const double LongestFrame = 0.5;
 
     private const int FramesTold = 8;
+    private const int PicturesCompared = 20;
 
-    // A processor may paint here: what pictures always take is no fault of a frame.
-    private static readonly List<double> pictures = [];
-    private static readonly List<(double Game, double Picture, string Where)> frames = [];
+    /// <summary>Where a processor paints, thirty segments would take minutes if each frame became a picture.</summary>
+    private const int FramesForPicture = 6;
+
+    // What pictures always take is no fault of a frame. Only what is told is kept: the game's memory is measured here.
+    private static readonly Queue<double> pictures = [];
+    private static readonly PriorityQueue<(double Game, double Picture, string Where), double> longest = new();
     private static readonly List<double> waits = [];
     private static readonly Stopwatch pressed = new();
     private static double waited;
@@ -87,7 +91,7 @@ internal static class PlayBenchmark
         Measure.Print("from PLAY to the level, usually", waits.Order().ElementAt(waits.Count / 2), 800, "ms");
         Measure.Print("from PLAY to the level, at most", waits.Max(), 800, "ms");
         Measure.Print($"memory after {Segments} segments", MemoryInUse(), GameWindow.HasDisplay ? 600 : 400, "MB");
-        foreach (var (game, picture, where) in frames.OrderByDescending(static frame => frame.Game + frame.Picture).Take(FramesTold))
+        foreach (var (game, picture, where) in longest.UnorderedItems.OrderByDescending(static frame => frame.Priority).Select(static frame => frame.Element))
             Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
     }
 
@@ -125,15 +129,23 @@ internal static class PlayBenchmark
         long start = Stopwatch.GetTimestamp();
         play();
         double game = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        start = Stopwatch.GetTimestamp();
-        if (window is null)
-            Drawing.Frame();
-        else
-            window.Draw();
-        double picture = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        pictures.Add(picture);
-        double usual = pictures.TakeLast(20).Order().ElementAt(Math.Min(10, pictures.Count / 2));
-        frames.Add((game, Math.Max(0, picture - usual), where));
+        double picture = 0;
+        if (pictures.Count == 0 || Time.FrameCount % FramesForPicture == 0)
+        {
+            start = Stopwatch.GetTimestamp();
+            if (window is null)
+                Drawing.Frame();
+            else
+                window.Draw();
+            picture = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            pictures.Enqueue(picture);
+            if (pictures.Count > PicturesCompared)
+                pictures.Dequeue();
+            picture = Math.Max(0, picture - pictures.Order().ElementAt(pictures.Count / 2));
+        }
+        longest.Enqueue((game, picture, where), game + picture);
+        if (longest.Count > FramesTold)
+            longest.Dequeue();
     }
 
     private static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
