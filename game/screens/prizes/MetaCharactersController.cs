@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.Builder;
 
 namespace Kvor.Gui;
 
@@ -44,6 +45,7 @@ public sealed class MetaCharactersController : Component
         currentPlayerObject.Transform.LocalScale = new Vector3(sizes[currentMetaType]);
         currentPlayerObject.SetLayerBelow(Owner.Layer);
         (currentPlayerObject.Get<Animator>() ?? currentPlayerObject.Add<Animator>()).Controller = controllers[currentMetaType];
+        currentPlayerObject.Add<JudgeAnimationEventSilencer>();
         currentPlayerObject.GetBelow<HammerHandler>(evenInactive: true)?.SetHammerState(currentMetaType == MetaType.PowerMeter);
         return true;
     }

@@ -65,6 +65,8 @@ public class DecorCell : Component
     public void ClosePreview()
     {
         decorObject.ClosePreviewItem();
+        // The film for which it may have waited is not wanted any more.
+        adsGetButton.ResetButtonCondition();
         IsPreviewing = false;
         ShowGetButtons(false);
     }

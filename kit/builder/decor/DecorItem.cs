@@ -39,6 +39,8 @@ public class DecorItem : Component
     public virtual void OpenVFXPlay()
     {
         Tweens.Kill(this);
+        // Whoever takes it while it still grows gets all of it.
+        root.LocalScale = root.LocalScale with { Y = 1 };
         new Sequence().Wait(Waits).Then(Appear).Tag(this).EndsWith(this);
     }
 

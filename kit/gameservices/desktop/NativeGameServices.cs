@@ -125,6 +125,6 @@ internal sealed class NativeSavedGames(NativeHost host)
     public void ZorlSavedGamesGPGSDeleteGameProgress()
     {
         if (Network.IsReachable)
-            GameAccount.Change(account => (account.SavedGame, account.Edition) = ("", ++edition));
+            GameAccount.Change(account => (account.SavedGame, account.Edition) = ("", edition = account.Edition + 1));
     }
 }

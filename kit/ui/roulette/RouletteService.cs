@@ -6,7 +6,7 @@ namespace Modules.UiKit;
 /// <summary>When the wheel may be spun for free, as it is stored.</summary>
 public static class RouletteService
 {
-    /// <summary>Who comes back after so many days begins anew.</summary>
+    /// <summary>Who comes back after so many days begins anew; so does whose clock was so far ahead when he was here last.</summary>
     public const int DaysToUpdateRouletteTimer = 7;
 
     private const string TimeKey = "roulette_time";
@@ -65,7 +65,7 @@ public static class RouletteService
     public static void UpdateTimerStartTime(TimeSpan interval)
     {
         var elapsed = Time.LocalNow - RouletteStartTime;
-        if (elapsed.Days >= DaysToUpdateRouletteTimer)
+        if (Math.Abs(elapsed.Days) >= DaysToUpdateRouletteTimer)
             RouletteStartTime = Time.LocalNow;
         else if (elapsed >= interval)
             RouletteStartTime += Math.Floor(elapsed / interval) * interval;

@@ -36,11 +36,12 @@ public sealed class RouletteTest : EngineTest
     [InlineData(11, 11, false)]
     [InlineData(8 * 24, 0, true)]
     [InlineData(-5, -5, false)]
+    [InlineData(-400 * 24, 0, true)]
     public void Free_spins_keep_their_hours(int hoursSinceStart, int hoursAfterwards, bool isNew)
     {
         RouletteService.RouletteStartTime = Time.LocalNow.AddHours(-hoursSinceStart);
         RouletteService.IsFreeSpinAvailable = false;
-        Assert.Equal(isNew, RouletteService.IsRouletteAvailable(interval));
+        Assert.Equal(hoursSinceStart >= interval.TotalHours, RouletteService.IsRouletteAvailable(interval));
         RouletteService.UpdateTimerStartTime(interval);
         Assert.Equal((interval - TimeSpan.FromHours(hoursAfterwards), isNew), (RouletteService.TimeLeft(interval), RouletteService.IsFreeSpinAvailable));
     }
