@@ -1,9 +1,10 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>A texture in the memory of the graphics device; for a render texture also the buffer that cameras draw into.</summary>
-internal sealed unsafe class DeviceTexture : IDisposable
+internal sealed unsafe partial class DeviceTexture : IDisposable
 {
     // OpenGL's own numbers.
     private const int Magnify = 0x2800;
@@ -14,6 +15,9 @@ internal sealed unsafe class DeviceTexture : IDisposable
     private const int LinearBetweenMips = 0x2703;
     private const int Repeat = 0x2901;
     private const int ClampToEdge = 0x812F;
+    private const int ReadFrom = 0x8CA8;
+    private const int DrawInto = 0x8CA9;
+    private const int Colors = 0x4000;
 
     private int version = -1;
     private bool isForeign;
@@ -51,6 +55,32 @@ internal sealed unsafe class DeviceTexture : IDisposable
         return made;
     }
 
+    /// <summary>The texture holds from now on what a framebuffer shows, pixel for pixel.</summary>
+    public static void Keep(RenderTexture texture, uint framebuffer, int width, int height)
+    {
+        if (texture.OnDevice is not DeviceTexture copy)
+            texture.OnDevice = copy = DeviceThings.Keep(texture, new DeviceTexture());
+        if ((copy.Width, copy.Height) != (width, height))
+        {
+            copy.Dispose();
+            (copy.Id, copy.Width, copy.Height) = (Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1), width, height);
+            copy.Filter(texture, Linear);
+            copy.AddFramebuffer(width, height);
+        }
+        Rlgl.BindFramebuffer(ReadFrom, framebuffer);
+        Rlgl.BindFramebuffer(DrawInto, copy.Framebuffer);
+        Rlgl.DisableScissorTest();
+        CopyFramebuffer(0, 0, width, height, 0, 0, width, height, Colors);
+        // A window's own alpha means nothing.
+        Rlgl.ColorMask(false, false, false, true);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        TextureUnits.Restore();
+        (copy.version, copy.IsOpaque) = (texture.Version, true);
+        (texture.IsAwaited, texture.IsUpsideDown) = (false, true);
+    }
+
     /// <summary>The picture was drawn anew.</summary>
     public void Drawn(Texture texture)
     {
@@ -83,7 +113,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
         int all = 0;
         for (int mip = 0; mip < mips; mip++)
             all += Math.Max(1, Width >> mip) * Math.Max(1, Height >> mip);
-        var chain = (ColorBytes*)System.Runtime.InteropServices.NativeMemory.Alloc((nuint)all, (nuint)sizeof(ColorBytes));
+        var chain = (ColorBytes*)NativeMemory.Alloc((nuint)all, (nuint)sizeof(ColorBytes));
         pixels.CopyTo(new Span<ColorBytes>(chain, all));
         IsOpaque = IsAllOpaque(pixels);
         var from = chain;
@@ -98,7 +128,7 @@ internal sealed unsafe class DeviceTexture : IDisposable
             for (int i = 0; i < all; i++)
                 ((ushort*)chain)[i] = (ushort)(chain[i].A * 0x101);
         Id = Rlgl.LoadTexture(chain, Width, Height, isWhite ? PixelFormat.UncompressedGrayAlpha : PixelFormat.UncompressedR8G8B8A8, mips);
-        System.Runtime.InteropServices.NativeMemory.Free(chain);
+        NativeMemory.Free(chain);
     }
 
     private static bool IsAllOpaque(ReadOnlySpan<ColorBytes> pixels)
@@ -187,4 +217,8 @@ internal sealed unsafe class DeviceTexture : IDisposable
         uint depth = Rlgl.LoadTextureDepth(width, height, true);
         Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
+
+    /// <summary>The library's own door to this one forgets what it takes.</summary>
+    [LibraryImport(Rlgl.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void CopyFramebuffer(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int what);
 }

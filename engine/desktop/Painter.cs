@@ -54,6 +54,11 @@ internal sealed partial class Painter : IDisposable
                 shadows[place] ??= new ShadowMap(isFine);
             Draw(list, shadows[place], framebuffer, area);
         }
+        if (Screen.Kept is { } kept)
+        {
+            DeviceTexture.Keep(kept, framebuffer, width, height);
+            Screen.Kept = null;
+        }
         Rlgl.DisableFramebuffer();
         Rlgl.DisableScissorTest();
         Rlgl.DisableDepthTest();

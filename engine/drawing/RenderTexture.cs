@@ -7,7 +7,10 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     public bool HoldsSums { get; init; }
 
     /// <summary>Nothing was drawn into it yet, and until then nothing of it is seen.</summary>
-    internal bool IsAwaited { get; set; }
+    public bool IsAwaited { get; internal set; }
+
+    /// <summary>A copy of the window: that one's rows run from below.</summary>
+    internal bool IsUpsideDown { get; set; }
 
     /// <summary>Where there are sums, once a camera has drawn them: whoever reads them need not look elsewhere.</summary>
     internal PaintedCells? Painted { get; set; }

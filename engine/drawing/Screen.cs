@@ -24,7 +24,17 @@ public static class Screen
     /// <summary>The window saves its next picture to this file, once.</summary>
     public static string? WantedPicture { get; set; }
 
+    /// <summary>Waits for the window's next picture.</summary>
+    internal static RenderTexture? Kept { get; set; }
+
+    /// <summary>What the window shows next, all of it, is from then on seen in this texture, too. Until then nothing is seen there.</summary>
+    public static void Keep(RenderTexture picture)
+    {
+        picture.IsAwaited = true;
+        Kept = picture;
+    }
+
     internal static void SetFineness(float pixels) => Fineness = pixels <= 0.5f ? 0.5f : pixels <= 0.75f ? 0.75f : 1;
 
-    internal static void Reset() => (WantedPicture, Surroundings, Seen, Fineness) = (null, usualSurroundings, SafeArea, 1);
+    internal static void Reset() => (WantedPicture, Kept, Surroundings, Seen, Fineness) = (null, null, usualSurroundings, SafeArea, 1);
 }

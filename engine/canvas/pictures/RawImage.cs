@@ -6,16 +6,18 @@ public sealed class RawImage : Graphic
 {
     private readonly Mesh mesh = new();
     private Rect area;
+    private Rect piece;
 
     [field: Authored]
     public Texture? Texture { get; set; }
 
     protected internal override void Paint(DrawList list)
     {
-        if (Rect is { } rect && rect.Area != area)
+        var wanted = Texture is RenderTexture { IsUpsideDown: true } ? new Rect(0, 1, 1, -1) : new Rect(0, 0, 1, 1);
+        if (Rect is { } rect && (rect.Area, wanted) != (area, piece))
         {
-            area = rect.Area;
-            Quads.Add(area, new Rect(0, 0, 1, 1));
+            (area, piece) = (rect.Area, wanted);
+            Quads.Add(area, piece);
             Quads.MoveInto(mesh);
         }
         Paint(list, mesh, Texture.OrNone(), Color);

@@ -2,7 +2,7 @@ using Modules.UiKit;
 
 namespace Kvor.Gui;
 
-/// <summary>Covers the whole picture while what lies below changes: with a veil, or with a wave that washes over it.</summary>
+/// <summary>Covers the whole picture while what lies below changes: with the picture itself, pulled up like a blind, or with a wave that washes over it.</summary>
 public sealed class CustomFade : FadeComponent
 {
     public enum FadeType
@@ -29,6 +29,13 @@ public sealed class CustomFade : FadeComponent
 
     /// <summary>The wave: it reaches over the whole window.</summary>
     [Authored] private CanvasRect fadeObject;
+
+    /// <summary>What was seen when it began, printed on a blind.</summary>
+    [Authored] private CanvasRect blind;
+    [Authored] private RawImage print;
+
+    /// <summary>So far somebody lifts it before he lets it snap up.</summary>
+    [Authored] private float lift;
     [Authored] private Curve customFadeInCurve;
     [Authored] private Curve customFadeOutCurve;
 
@@ -71,7 +78,7 @@ public sealed class CustomFade : FadeComponent
         if (isWave)
             Wash();
         else
-            DoFade(1, customFadeInCurve, Serve);
+            Print();
     }
 
     public void FadeOut(FadeType fadeType, Action? callback)
@@ -85,7 +92,7 @@ public sealed class CustomFade : FadeComponent
         if (isWave)
             Leave(callback);
         else
-            DoFade(0, customFadeOutCurve, callback);
+            SnapUp(callback);
     }
 
     public void FadeInOut(FadeType fadeType, Action? inCallback, Action? outCallback) =>
@@ -112,6 +119,27 @@ public sealed class CustomFade : FadeComponent
         waiting.Clear();
         foreach (var change in all)
             change.Raise(this);
+    }
+
+    /// <summary>Nothing has changed yet, and the blind shows the same: only its edge comes into sight.</summary>
+    private void Print()
+    {
+        Tweens.Kill(blind);
+        Screen.Keep((RenderTexture)(print.Texture ??= new RenderTexture(Screen.Width, Screen.Height)));
+        blind.Owner.IsActive = true;
+        (blind.AnchoredPosition, blind.Size) = (default, Screen.Seen.Size);
+        blind.SlideYTo(lift, Duration, Ease.OutCubic).Unscaled();
+        DoFade(1, customFadeInCurve, Serve);
+    }
+
+    private void SnapUp(Action? callback)
+    {
+        // Nobody has drawn a picture meanwhile, and now it would be of the new one.
+        if (print.Texture is RenderTexture { IsAwaited: true })
+            blind.Owner.IsActive = false;
+        blind.SlideYTo(Screen.Seen.Height + lift, Duration, Ease.InQuad).Unscaled().Then(() => blind.Owner.IsActive = false);
+        DoFade(0, customFadeOutCurve, callback);
+        Image.TakesPointer = false;
     }
 
     private void Wash()

@@ -30,7 +30,8 @@ public sealed class FadeTest : EngineTest
         Frames(130);
         Assert.Equal(["first", "first out", "nested", "nested out", "second", "second out"], told.Order());
         var cover = fade.Get<Image>()!;
-        Assert.Equal((0f, false, false), (cover.Alpha, cover.TakesPointer, World.Find("Wave") is { IsActive: true }));
+        Assert.Equal((0f, false), (cover.Alpha, cover.TakesPointer));
+        Assert.DoesNotContain(fade.Transform.Children, static child => child.Owner.IsActive);
         // And once more, whatever fails in the dark.
         CustomFade.Cover(others, static () => throw new InvalidOperationException("broken"), () => told.Add("again"));
         Frames(120);
