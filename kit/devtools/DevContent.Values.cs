@@ -52,7 +52,7 @@ public sealed partial class DevContent
     public void LoadUaData()
     {
         serializedData = Read();
-        if (serializedData[UaDataVersionKey] is { } version && (string?)version != Application.Version)
+        if (serializedData[UaDataVersionKey] is { } version && $"{version}" != Application.Version)
             serializedData = [];
     }
 

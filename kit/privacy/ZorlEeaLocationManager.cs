@@ -47,6 +47,6 @@ public sealed class ZorlEeaLocationManager
         requestCallbacks.Clear();
         isRequestAvailable = true;
         foreach (var callback in waiting)
-            callback(result);
+            callback.Raise(result);
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     private const float MostSecondsForUserStatus = 0.5f;
 
     private Action<PrivacyPluginResponse>? initCallback;
+    private bool isDataGone;
 
     [RequiredAbData]
     private AbTestPopupData abTestPopupData = new();
@@ -29,8 +30,12 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
 
     public bool IsPrivacyButtonAvailable => WasPrivacyPopupsShown;
 
-    /// <summary>Holds for this run: whoever starts the game after it is a new player.</summary>
-    public bool WasPersonalDataDeleted { get; set; }
+    /// <summary>The server's word is kept until it was carried out, and then holds for this run: whoever starts the game after it is a new player.</summary>
+    public bool WasPersonalDataDeleted
+    {
+        get => isDataGone || CustomPrefs.GetBool("was_personal_data_deleted");
+        set => CustomPrefs.SetBool("was_personal_data_deleted", value);
+    }
 
     /// <summary>They say what is sent, which depends on whether there is a server.</summary>
     private static string? WordsInsteadOfTerms =>
@@ -160,6 +165,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     /// <summary>Everything goes, progress included, and the game stands still until it ends.</summary>
     private void TriggerDataDeletingActions()
     {
+        isDataGone = true;
         CustomPrefs.DeleteAll();
         // What is still written until then goes as well.
         Application.Quitting += CustomPrefs.DeleteAll;
@@ -177,7 +183,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
 
     private void Application_OnBackground(bool isInBackground)
     {
-        if (isInBackground || WasPersonalDataDeleted)
+        if (isInBackground || isDataGone)
             return;
         FetchDeviceId();
         CheckIdfa();

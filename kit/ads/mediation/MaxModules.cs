@@ -58,6 +58,7 @@ public sealed class MaxInterstitialModuleImplementor : InterstitialModuleImpleme
     public MaxInterstitialModuleImplementor(IAdvertisingService service, string adUnit)
         : base(service)
     {
+        Sdk.Interstitials.RevenuePaid += static (_, ad) => CustomDebug.Log($"---> Inter1 revenue paid {ad.Revenue}");
         (this.adUnit, loading) = (adUnit, new MaxLoading(this, Sdk.Interstitials, Request));
         Sdk.Interstitials.Hidden += Sdk_OnHidden;
     }
@@ -98,6 +99,7 @@ public sealed class MaxRewardedAdModuleImplementor : RewardedVideoModuleImplemen
     public MaxRewardedAdModuleImplementor(IAdvertisingService service, string adUnit)
         : base(service)
     {
+        Sdk.RewardedAds.RevenuePaid += static (_, ad) => CustomDebug.Log($"---> Rewarded1 revenue {ad.Revenue}");
         (this.adUnit, loading) = (adUnit, new MaxLoading(this, Sdk.RewardedAds, Request));
         Sdk.RewardedAds.RewardReceived += Sdk_OnRewardReceived;
         Sdk.RewardedAds.Hidden += Sdk_OnHidden;

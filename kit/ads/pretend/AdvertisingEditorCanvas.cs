@@ -50,6 +50,8 @@ public sealed class AdvertisingEditorCanvas : Component
     public static AdvertisingEditorCanvas Shared =>
         shared.OrNone() ?? (shared = Assets.Load<AdvertisingEditorCanvas>(Path)?.Copy() ?? throw new InvalidOperationException($"There is no template {Path}."));
 
+    private bool IsUp => currentModule == AdModule.Banner ? bannerView.IsShown : isShown;
+
     public void ShowBanner(string placementName, CustomBannerSettings settings, Action<AdActionResultType, int, string, string> showCallback)
     {
         (currentModule, moduleSettings) = (AdModule.Banner, settings);
@@ -98,8 +100,15 @@ public sealed class AdvertisingEditorCanvas : Component
 
     protected override void Update()
     {
-        if (!isShown)
-            return;
+        if (isShown)
+            CountDown();
+        foreach (var key in moduleSettings?.hotKeys ?? [])
+            if (IsUp && Keys.WasPressed(key.hotkey))
+                HideAdView(currentModule, key.closeResultType);
+    }
+
+    private void CountDown()
+    {
         float passed = isUnscaled ? Time.UnscaledFrame : Time.Frame;
         remainingTime = Math.Max(0, remainingTime - passed);
         closeButtonDelay -= passed;
@@ -109,9 +118,6 @@ public sealed class AdvertisingEditorCanvas : Component
         if (seconds != shownSeconds)
             timerText.Text = $"{shownSeconds = seconds}";
         countdown.FillAmount = duration > 0 ? remainingTime / duration : 0;
-        foreach (var key in moduleSettings?.hotKeys ?? [])
-            if (isShown && Keys.WasPressed(key.hotkey))
-                HideAdView(currentModule, key.closeResultType);
     }
 
     private void ShowFullScreen(

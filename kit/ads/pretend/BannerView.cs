@@ -19,7 +19,7 @@ public sealed class BannerView : Component
     /// <summary>One of its children is shown.</summary>
     [Authored] private Transform jokes;
 
-    private bool isShown;
+    public bool IsShown { get; private set; }
 
     /// <param name="anchor">The point of the screen from which it hangs, 0 to 1.</param>
     /// <param name="positionShift">From there to its middle.</param>
@@ -32,14 +32,14 @@ public sealed class BannerView : Component
         (viewRect.Size, viewRect.AnchoredPosition) = (size, shift);
         viewText.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, TextFormat, placementName);
         AdvertisingEditorCanvas.ShowOne(jokes, Chance.Between(0, jokes.ChildCount));
-        Owner.IsActive = isShown = true;
+        Owner.IsActive = IsShown = true;
     }
 
     public void Hide()
     {
-        isShown = false;
+        IsShown = false;
         jokes.GetBelow<Animator>()?.SetTrigger(leave);
-        Tween.After(LeaveSeconds, () => Owner.IsActive = isShown).Unscaled().EndsWith(this);
+        Tween.After(LeaveSeconds, () => Owner.IsActive = IsShown).Unscaled().EndsWith(this);
     }
 
     public static BannerViewSettings GetBannerSettings(CustomBannerSettings settings)

@@ -31,7 +31,7 @@ public sealed class SamplingService : IEventsSamplingService, IInitializableServ
             onError?.Invoke(this, InitializationStatus.Failed);
             return;
         }
-        storage = StoredRecord.Read<SamplingServiceStorage>(StoragePath) ?? new SamplingServiceStorage();
+        storage = StoredRecord.Read<SamplingServiceStorage>(StoragePath) is { DataPerModule: not null } stored ? stored : new SamplingServiceStorage();
         // Where nobody has registered it, this throws, and the queue hears that the start failed.
         samplingData = tests.GetTestData<ModulesSamplingAbTestData>();
         foreach (var (module, data) in samplingData.SamplingTestDataPerModule)
@@ -42,7 +42,7 @@ public sealed class SamplingService : IEventsSamplingService, IInitializableServ
 
     private void SetUp(string module, SamplingAbTestData data, IAnalyticsManager analytics)
     {
-        if (!storage.DataPerModule.TryGetValue(module, out var drawn))
+        if (storage.DataPerModule.GetValueOrDefault(module) is not { } drawn)
             storage.DataPerModule[module] = drawn = new SamplingServiceStorageDatum();
         drawn.EventSamplingData = data.SamplingDropEvents;
         blockedEvents[module] = data.SamplingDropEvents;

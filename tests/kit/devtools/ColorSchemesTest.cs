@@ -60,6 +60,15 @@ public sealed class ColorSchemesTest : EngineTest
     }
 
     [Fact]
+    public void The_older_menu_shows_a_scheme_that_nothing_can_colour()
+    {
+        ColorSchemeEditor.ColorSchemeStorage.Instance.Schemes.Insert(0, new ColorSchemeEditor.ColorScheme { Presets = [new ColorSchemeEditor.ColorSchemePreset(1)] });
+        DevMenu.DevMenuManager.Initialize(new DevMenu.BaseDevContent().AddColorSchemeWidget(null));
+        DevMenu.DevCanvas.Template.Instance.ShowDevMenuIfHidden();
+        Frame();
+    }
+
+    [Fact]
     public void An_older_scheme_goes_back_to_the_first_colours()
     {
         var image = CanvasRect.New("image").Owner.Add<Image>();

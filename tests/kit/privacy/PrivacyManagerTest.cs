@@ -71,6 +71,39 @@ public sealed class PrivacyManagerTest : EngineTest
         Assert.Equal(isDeleted ? 0 : 7, CustomPrefs.GetInt("coins"));
     }
 
+    /// <summary>A slow server does not hold the start, but its word is not forgotten either.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_late_word_deletes_when_the_player_comes_back(bool isSameRun)
+    {
+        CustomPrefs.SetBool("was_privacy_popups_shown", true);
+        CustomPrefs.SetInt("coins", 7);
+        Start();
+        Wait(() => manager.WasIdfaSavedOnServer);
+        server.Delete("player 1");
+        var late = new TaskCompletionSource();
+        server.Instead = async (_, answer) =>
+        {
+            await late.Task;
+            await answer();
+        };
+        Assert.True(Start());
+        late.SetResult();
+        Wait(() => manager.WasPersonalDataDeleted);
+        Assert.Equal(7, CustomPrefs.GetInt("coins"));
+
+        if (isSameRun)
+        {
+            Application.ReportBackground(true);
+            Application.ReportBackground(false);
+        }
+        else
+            Assert.False(Start());
+        Wait(static () => CustomPrefs.GetInt("coins") == 0);
+        Assert.True(manager.WasPersonalDataDeleted);
+    }
+
     [Fact]
     public void Everybody_whom_the_settings_name_hears_the_answer_and_wrong_names_are_told()
     {

@@ -79,7 +79,7 @@ public sealed class UIColorSchemesWidget : Component
 
         int colors = currentPreset is null ? 0 : scheme.ColorAccess?.ColorsCount ?? 0;
         propertiesList.Owner.IsActive = colors > 0;
-        propertiesList.Options = [.. Enumerable.Range(0, colors).Select(scheme.ColorAccess!.GetColorFieldNameByIndex)];
+        propertiesList.Options = [.. Enumerable.Range(0, colors).Select(i => scheme.ColorAccess!.GetColorFieldNameByIndex(i))];
         gradientImage.Owner.IsActive = scheme.IsNeedDrawGradient;
         currentAdapterProperty = -1;
         if (colors > 0)
