@@ -228,6 +228,22 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>The second card is bought while he still puts on the first: each has its own popup.</summary>
+    public IEnumerable<SceneStep> StallInAHurry()
+    {
+        int owned = 0;
+        return Join(
+            Win(5, coins: 9000),
+            [Until("the stall", static () => Place == UiScreenType.ThreeItemShop, 6), Watch("they greet", 3), Do("count", () => owned = Owned)],
+            Enumerable.Range(1, 2).SelectMany(static card => new[] { Do($"card {card}", static () => Hand.Click(Hand.FindButton("Price button")!)), Watch("a moment", 0.5f) }),
+            [Check("both are mine", () => Owned == owned + 2)],
+            Hand.GoOn("GREAT!"),
+            Hand.GoOn("GREAT!"),
+            Hand.GoOn("No thanks"),
+            [Until("on to the menu", static () => Place == UiScreenType.Main)]
+        );
+    }
+
     /// <summary>As long as there are keys. What is best comes with a popup, at any of them.</summary>
     private static IEnumerable<SceneStep> PickChests()
     {

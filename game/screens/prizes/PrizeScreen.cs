@@ -6,8 +6,13 @@ namespace Kvor.Gui;
 /// <summary>What screens have in common that give something away. Whatever is won is paid when it is decided; they only show it afterwards.</summary>
 public abstract class PrizeScreen : UiScreen
 {
+    /// <summary>From one popup to the next: the screen is seen in between, or it would flicker.</summary>
+    private const float BetweenPopups = 0.4f;
+
     [Service] private IShopService shop;
 
+    /// <summary>Whoever is quick wins the next thing before he has seen the last one.</summary>
+    private readonly Queue<Reward> presents = new();
     private bool isLeaving;
 
     protected IShopService Shop => shop;
@@ -16,6 +21,7 @@ public abstract class PrizeScreen : UiScreen
     {
         base.Initialize(settings, stateEvents);
         isLeaving = false;
+        presents.Clear();
     }
 
     protected override void OnHidden()
@@ -34,12 +40,28 @@ public abstract class PrizeScreen : UiScreen
         CustomFade.Cover(CustomFade.FadeType.WaveFade, () => UiManager?.Hide(ItemType!, null, null));
     }
 
-    /// <summary>Shows in the popup that everybody shares what the player has got already.</summary>
+    /// <summary>Shows in the popup that everybody shares what the player has got already, one thing after another.</summary>
+    /// <param name="afterwards">When he has seen them all.</param>
     protected void Present(Reward prize, Action? afterwards)
     {
-        if (isLeaving)
-            return;
-        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => UiManager?.Show(UiPopupType.Unlock, PopupUnlockSettings.For(prize, afterwards), null));
+        presents.Enqueue(prize);
+        if (presents.Count == 1)
+            PresentNext(afterwards);
+    }
+
+    private void PresentNext(Action? afterwards)
+    {
+        if (!isLeaving)
+            CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => UiManager?.Show(UiPopupType.Unlock, PopupUnlockSettings.For(presents.Peek(), GoOn), null));
+
+        void GoOn()
+        {
+            presents.Dequeue();
+            if (presents.Count > 0)
+                At(BetweenPopups, () => PresentNext(afterwards));
+            else
+                afterwards?.Invoke();
+        }
     }
 
     protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).Unscaled().EndsWith(this);
