@@ -5,6 +5,7 @@ using Modules.UiKit;
 using Quellan.Game;
 using Quellan.Pipes;
 using Quellan.Plans;
+using Pointer = Engine.Pointer;
 
 namespace Scenes;
 
@@ -85,6 +86,54 @@ public sealed class GameScenes : Solver
         yield return Until(Flowing, () => isDecided, 40);
         yield return Watch(Joking, 1.4f);
         yield return Until(Looking, static () => Levels.InGameScreen is InGameScreen { CanPressReplay: true } && (!Segment!.WasSegmentCompletedSuccessfully || Hand.FindButton("Continue") is not null), 8);
+    }
+
+    /// <summary>
+    /// Any segment under any hand, clumsy ones too. Places are those of plans, and a way takes its seconds:
+    /// "mouse Gas1/fill-her-up: press 0 8, to 9 -3 in 0.4, wait 1, release, a in hat, wait 2".
+    /// </summary>
+    public IEnumerable<SceneStep> Mouse(string way = "Gas1/fill-her-up: press 0 8, to 9 -3 in 0.4, wait 1, release, a in hat")
+    {
+        var (name, acts) = way.Split(": ") is [var segment, var rest] ? (segment, rest.Split(", ")) : throw new SceneFailure($"'{way}' does nothing. Write: Gas1/fill-her-up: press 0 8, release");
+        foreach (var step in LevelScenes.StartGame(name))
+            yield return step;
+        yield return Watch("look who is waiting", 1);
+        yield return SeeWhole();
+        var plan = Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!;
+        var at = Vector2.Zero;
+        foreach (string act in acts)
+        {
+            string[] words = act.Split(' ');
+            float Number(int word) => float.Parse(words[word], System.Globalization.CultureInfo.InvariantCulture);
+            switch (words[0])
+            {
+                case "press":
+                    at = new Vector2(Number(1), Number(2));
+                    yield return Do(act, () => Pointer.Report(Seen(at.WithZ(0)), true));
+                    break;
+                case "to":
+                    var (from, to, seconds) = (at, new Vector2(Number(1), Number(2)), words.Length > 4 ? Number(4) : 0.3f);
+                    int moves = Math.Max(1, (int)(seconds * 60));
+                    for (int i = 1; i <= moves; i++)
+                    {
+                        at = Vector2.Lerp(from, to, i / (float)moves);
+                        yield return Do(act, () => Pointer.Report(Seen(at.WithZ(0)), true));
+                        yield return Watch(act, 1 / 60f);
+                    }
+                    break;
+                case "release":
+                    yield return Do(act, () => Pointer.Report(Seen(at.WithZ(0)), false));
+                    break;
+                case "wait":
+                    yield return Watch(act, Number(1));
+                    break;
+                default:
+                    foreach (var step in Make([act], plan))
+                        yield return step;
+                    break;
+            }
+        }
+        yield return Watch(Joking, 3);
     }
 
     /// <summary>What lies between the last move and the next: the liquid is on its way, people take it, and the report comes.</summary>

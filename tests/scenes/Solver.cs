@@ -120,5 +120,5 @@ public abstract class Solver : SceneBook
 
     public static Vector2 Seen(Component thing) => Seen(thing.Transform.Position);
 
-    private static Vector2 Seen(Vector3 place) => GameManager.Instance!.GameCamera.WorldToScreen(place).Flat;
+    protected static Vector2 Seen(Vector3 place) => GameManager.Instance!.GameCamera.WorldToScreen(place).Flat;
 }

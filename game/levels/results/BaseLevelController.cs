@@ -34,6 +34,9 @@ public abstract class BaseLevelController(SegmentStage stage)
 
     public virtual void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace) { }
 
+    /// <summary>The client has what he wished for, or no more, and another outlet is still dry.</summary>
+    public virtual void Please(bool isPleased) { }
+
     /// <summary>The segment ends or begins anew. Whoever has more to put away calls this first.</summary>
     public virtual void Dispose() => DelayedCall.Kill();
 

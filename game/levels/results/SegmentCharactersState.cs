@@ -46,6 +46,27 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
         stateExecutor.Execute(data.GetDataByState(state), character, StartledSeconds, () => stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle), state);
     }
 
+    /// <summary>Whoever waits has what he wished for: he claps, and looks on content until the others have theirs. Taken away again, it is missed.</summary>
+    public void Please(bool isPleased)
+    {
+        foreach (var info in characterSpawner.CharacterInfos)
+        {
+            if (info.role is RoleInLevel.Plumber or RoleInLevel.Security || !IsWaiting(info.role) || info.character is not { StatesAnimData: { } data } character)
+                continue;
+            if (isPleased)
+                stateExecutor.Execute(data.GetDataByState(CharactersState.StartLevelPet), character, StartledSeconds, () => Wait(EmotionType.Happy1), CharactersState.StartLevelPet);
+            else
+                Wait(null);
+
+            void Wait(EmotionType? face)
+            {
+                stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle);
+                if (face is { } feeling)
+                    character.SetCharacterEmotion(feeling);
+            }
+        }
+    }
+
     private Character? Find(RoleInLevel role)
     {
         foreach (var info in characterSpawner.CharacterInfos)

@@ -16,6 +16,7 @@ public sealed partial class LevelSegment
                 if (accepted.Contains(LiquidType.Fire) && accepted.Contains(LiquidType.Petrol))
                     FinalLiquid = LiquidType.Fire;
         EndHoseHint();
+        isDecided = true;
         base.Complete(isSuccessfullyCompleted, liquidType);
     }
 

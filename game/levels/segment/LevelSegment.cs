@@ -87,7 +87,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
     {
         LevelResultsController?.Dispose();
         base.ResetSegment();
-        (WasSegmentCompletedSuccessfully, IsPlumberFail) = (false, false);
+        (WasSegmentCompletedSuccessfully, IsPlumberFail, isDecided, isMainServed) = (false, false, false, false);
         BeginScene();
 
         var breakables = new List<LevelObjectDestructionHandler>();

@@ -145,6 +145,8 @@ internal sealed partial class SegmentWriter
         }
         below[corner.Outlet] = End("Shower", corner.Place, way);
         outlets[$"{pipe}/{corner.Outlet}"] = accepted;
+        if (plan.HasRoom && corner.Outlet == plan.MainOutlet?.Outlet)
+            mainOutlet = $"{pipe}/{corner.Outlet}";
         if (accepted[0] != LiquidType.None && plan.HasRoom && corner.Outlet != plan.MainOutlet?.Outlet && Others + plan.Room is var other && Assets.Load<SceneObject>(other) is not null)
             parts[$"Below {corner.Outlet}"] = new ContentMap(1)
             {

@@ -19,6 +19,9 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     /// <summary>Where liquid comes in: the pipe of each tap, and its end outside the picture.</summary>
     private readonly List<(string Pipe, Vector2 Place)> taps = [];
 
+    /// <summary>Below it stands what the room is about.</summary>
+    private string? mainOutlet;
+
     public ContentMap Write()
     {
         bool hasCarts = plan.Carts.Count > 0;
@@ -53,6 +56,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         if (taps.Count > 0)
             segment["firstConnector"] = AddSource();
         AddHoses();
+        if (plan.NeedsAll && mainOutlet is not null)
+            segment["mainOutlet"] = mainOutlet;
         var written = new ContentMap(1)
         {
             [hasCarts ? nameof(LevelSegmentDungeon) : nameof(LevelSegment)] = segment,

@@ -55,6 +55,32 @@ public sealed class SegmentTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_has_his_is_glad_while_others_still_wait()
+    {
+        var segment = Begin(
+            """
+            all: yes
+            pipes: { tap: Water 4 20 > joint 4 6, main: joint 4 6 > goal 4 -7, tap2: Water -4 20 > joint -4 6, second: joint -4 6 > goal2 -4 -7 }
+            pins: { first: 4 6 right, last: -4 6 left }
+            wants: { goal: Water, goal2: Water }
+            """
+        );
+        bool isDecided = false;
+        segment.OnComplete += () => isDecided = true;
+        var client = segment.SegmentCharactersState!.CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).character!;
+        var pins = new List<PinStickHandler>();
+        segment.GetBelow(pins);
+        Frames(40, 0.1);
+        Assert.True(client.Does(CharactersState.Idle));
+        pins[0].OnFingerTouch();
+        Frames(20, 0.1);
+        Assert.True(client.Does(CharactersState.StartLevelPet) && !isDecided);
+        pins[1].OnFingerTouch();
+        Frames(30, 0.1);
+        Assert.True(client.Does(CharactersState.SuccessfulFinish) && isDecided);
+    }
+
+    [Fact]
     public void A_room_is_shown_once_in_a_life()
     {
         const string Plan = "pipes: { tap: Water 4 20 > goal 4 -7 }\nwants: { goal: Water }";

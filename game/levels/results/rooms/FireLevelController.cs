@@ -23,6 +23,19 @@ public sealed class FireLevelController(SegmentStage stage) : RoomLevelControlle
         Open();
     }
 
+    public override void Please(bool isPleased)
+    {
+        base.Please(isPleased);
+        if (isPleased)
+        {
+            panFlame?.Stop();
+            ActiveEffect = CreateEffect(VFXEffectType.Finish_Smoke_Kitchen, vfxMarker);
+            return;
+        }
+        StopEffects(0);
+        panFlame?.Play();
+    }
+
     public override void SuccessfulFinish(LiquidType liquidType, CharacterPlace characterPlace)
     {
         panFlame?.Stop();

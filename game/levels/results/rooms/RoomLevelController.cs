@@ -46,6 +46,15 @@ public abstract class RoomLevelController(SegmentStage stage) : BaseLevelControl
         SegmentCharactersState.SetState(isPetNew ? CharactersState.StartLevelPet : CharactersState.LevelStart, OpeningTime, () => SetState(CharactersState.Idle));
     }
 
+    public override void Please(bool isPleased)
+    {
+        SegmentCharactersState.Please(isPleased);
+        if (isPleased)
+            Cue("Served");
+        else
+            Props?.Begin();
+    }
+
     protected void SetState(CharactersState state) => SegmentCharactersState.SetState(state, StateTime, null);
 
     /// <summary>Of several the last one.</summary>
