@@ -18,6 +18,12 @@ public sealed class Dialog : Component
 
     private const int MostAnswers = 3;
 
+    /// <summary>In which ground and panel come or leave.</summary>
+    private const float Seconds = 0.2f;
+
+    /// <summary>The last one that was asked.</summary>
+    private static Dialog? last;
+
     [Authored]
     private Camera eye;
 
@@ -68,6 +74,9 @@ public sealed class Dialog : Component
         return dialog;
     }
 
+    /// <summary>A question hides the picture, or is just leaving: what changes now behind it needs no cover of its own.</summary>
+    public static bool IsAnyThere => last.Exists();
+
     /// <summary>A tap beside the panel, or Escape, closes it without an answer.</summary>
     public bool CanBeLeft { get; set; }
 
@@ -78,8 +87,8 @@ public sealed class Dialog : Component
         if (IsClosing)
             return;
         IsClosing = true;
-        veil.FadeTo(0, 0.2f).Unscaled();
-        panel.SlideYTo(Screen.Height, 0.2f, Ease.InCubic).Unscaled().OnComplete(() => Owner.Destroy());
+        Ground.SlideYTo(Ground.Height, Seconds, Ease.InCubic).Unscaled();
+        panel.SlideYTo(Screen.Height, Seconds, Ease.InCubic).Unscaled().OnComplete(() => Owner.Destroy());
     }
 
     protected internal override void Created() => veil.Owner.Add<PointerTrigger>().Click += _ => Leave();
@@ -89,6 +98,8 @@ public sealed class Dialog : Component
         if (Keys.WasPressed(Key.Escape))
             Leave();
     }
+
+    private CanvasRect Ground => (CanvasRect)veil.Transform;
 
     private void Leave()
     {
@@ -124,10 +135,20 @@ public sealed class Dialog : Component
 
     private void Open()
     {
-        float alpha = veil.Alpha;
-        veil.Alpha = 0;
-        veil.FadeTo(alpha, 0.2f).Unscaled();
         panel.LocalScale = new Vector3(0.6f);
         panel.ScaleTo(1, 0.3f, Ease.OutBack).Unscaled();
+        if (last is { IsClosing: true } before && before.Exists())
+        {
+            // One question leads to the next: only the panels change, before a ground that stays.
+            eye.Depth = before.eye.Depth - 1;
+            before.veil.Owner.IsActive = false;
+        }
+        else
+        {
+            float y = Ground.AnchoredPosition.Y;
+            Ground.AnchoredPosition = Ground.AnchoredPosition with { Y = y + Ground.Height };
+            Ground.SlideYTo(y, Seconds, Ease.OutCubic).Unscaled();
+        }
+        last = this;
     }
 }

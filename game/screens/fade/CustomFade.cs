@@ -27,8 +27,11 @@ public sealed class CustomFade : FadeComponent
     /// <summary>So far below the picture the wave rests, and so far above it leaves.</summary>
     private const float Beyond = 1000;
 
-    /// <summary>The wave: it reaches over the whole window.</summary>
+    /// <summary>The wave: as large as the window, with crest and trough beyond it.</summary>
     [Authored] private CanvasRect fadeObject;
+
+    /// <summary>One of them is in each wave.</summary>
+    [Authored] private Transform swimmers;
 
     /// <summary>What was seen when it began, printed on a blind.</summary>
     [Authored] private CanvasRect blind;
@@ -42,6 +45,7 @@ public sealed class CustomFade : FadeComponent
     private readonly List<Action> waiting = [];
     private State state;
     private bool isWave;
+    private int waves;
 
     static CustomFade() => Runtime.AlsoReset(static () => Instance = null);
 
@@ -95,6 +99,11 @@ public sealed class CustomFade : FadeComponent
             SnapUp(callback);
     }
 
+    /// <summary>Who names no kind gets the blind.</summary>
+    public override void FadeIn(Action? callback) => FadeIn(FadeType.DefaultFade, callback);
+
+    public override void FadeOut(Action? callback) => FadeOut(FadeType.DefaultFade, callback);
+
     public void FadeInOut(FadeType fadeType, Action? inCallback, Action? outCallback) =>
         FadeIn(fadeType, () =>
         {
@@ -145,6 +154,9 @@ public sealed class CustomFade : FadeComponent
     private void Wash()
     {
         Tweens.Kill(fadeObject);
+        fadeObject.Size = Screen.Seen.Size;
+        swimmers.Child(waves++ % swimmers.ChildCount).Owner.IsActive = false;
+        swimmers.Child(waves % swimmers.ChildCount).Owner.IsActive = true;
         fadeObject.Owner.IsActive = true;
         PutWave(-ShiftY);
         Image.TakesPointer = true;

@@ -14,6 +14,9 @@ public sealed class UiAnnouncerPopup : UiPopup
     [Authored] private SceneObject usuallBackground;
     [Authored] private SceneObject cityBackground;
 
+    /// <summary>It is gone with the ground.</summary>
+    private const float LeaveSeconds = 0.14f;
+
     private Tween? delayedCall;
     private bool useConfetti;
     private float playDelay;
@@ -47,10 +50,10 @@ public sealed class UiAnnouncerPopup : UiPopup
             foreach (var effect in confettis)
                 effect.Play();
         return icon.ScaleTo(1, iconAnimDuration, Ease.InCubic)
-            .With(icon.FadeTo(1, iconAnimDuration))
+            .With(icon.FadeTo(1, iconAnimDuration, Ease.OutExpo))
             .Wait(hideInterval)
             .Then(Leave)
-            .Then(icon.FadeTo(0, iconAnimDuration))
+            .Then(icon.ScaleTo(0, LeaveSeconds, Ease.OutQuad))
             .Then(() => icon.Owner.IsActive = false)
             .Unscaled()
             .EndsWith(this);

@@ -34,6 +34,7 @@ public sealed class LoaderScreen : Component
     private double end;
     private int framesLeft = HiddenFrames;
     private bool isReady;
+    private bool isLeaving;
     private bool hasBegun;
     private float full;
 
@@ -73,8 +74,17 @@ public sealed class LoaderScreen : Component
         if (!isReady)
             return;
         bool isOver = Time.UnscaledNow >= end || Pointer.WasHeld;
-        if (--framesLeft > 0 || !isOver)
+        if (--framesLeft > 0 || !isOver || isLeaving)
             return;
+        isLeaving = true;
+        if (UiManager.Instance is { } ui && !Dialog.IsAnyThere)
+            ui.FadeInOut(Leave, null);
+        else
+            Leave();
+    }
+
+    private void Leave()
+    {
         Instance = null;
         OnLoaderHide?.Invoke();
         Owner.Destroy();
