@@ -97,6 +97,8 @@ public sealed class GameScenes : Solver
         var (name, acts) = way.Split(": ") is [var segment, var rest] ? (segment, rest.Split(", ")) : throw new SceneFailure($"'{way}' does nothing. Write: Gas1/fill-her-up: press 0 8, release");
         foreach (var step in LevelScenes.StartGame(name))
             yield return step;
+        // He has learnt to drag long ago.
+        ServicesHub.Instance.PlayerDataService.WasFirstSegmentCompleted = true;
         yield return Watch("look who is waiting", 1);
         yield return SeeWhole();
         var plan = Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!;

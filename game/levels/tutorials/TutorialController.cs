@@ -50,6 +50,9 @@ public sealed class TutorialController : Component
             announcer.Initialize(words, 0, 65, 0.8f);
         }
         CreateAnimSequence(start, end);
+        // Whoever has a hose in his hand before he is shown one needs no other hand over it.
+        if (input.IsDraggingHose)
+            SetTutorialPausedState(true);
         return true;
     }
 

@@ -94,14 +94,15 @@ public sealed partial class InGameScreen
     {
         if (!isWon)
             sounds.Play("lose");
-        if (assets.VFXService.LoadSegemntScreenEffect(EffectOf(segment), levels.ActiveLevel?.CurrentSegmentIndex ?? 0) is not { } template)
+        // Hearts, which take turns with splashes, are for wins alone.
+        if (assets.VFXService.LoadSegemntScreenEffect(EffectOf(segment), isWon ? levels.ActiveLevel?.CurrentSegmentIndex ?? 0 : 0) is not { } template)
             return;
         resultEffect = template.Copy(spawnPoint);
-        if (!isWon)
-            return;
         var liquid = segment is LevelSegment played ? played.FinalLiquid : LiquidType.Money;
         if (liquid != LiquidType.None)
             resultEffect.GetBelow<GlassSplash>()?.Paint(liquid);
+        if (!isWon)
+            return;
         After(FireworksDelay, () => fireworksSound = sounds.Play("fireworks_loop"));
         After(FireworksDelay + 0.6f, () => vibration.PlayVibration(HapticType.MediumImpact));
     }

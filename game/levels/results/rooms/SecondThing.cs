@@ -12,17 +12,25 @@ public sealed class SecondThing : Component
     [Authored] private List<LiquidType> wants = [];
     [Authored] private Animator animator;
 
-    private LiquidType got;
+    private LevelSegmentBase? segment;
+    private int? told;
+
+    protected override void Created() => segment = GetAbove<LevelSegmentBase>();
 
     protected override void Update()
     {
-        var now = outlet is { IsPouring: true } ? outlet.Liquid : LiquidType.None;
-        if (now == got)
+        int? now =
+            // Where one outlet is enough, all are glad of it: no pan burns on while everybody cheers.
+            segment is { WasSegmentCompletedSuccessfully: true } ? served
+            : outlet is not { IsPouring: true } ? null
+            : wants.Contains(outlet.Liquid) ? served
+            : wronged;
+        if (now == told)
             return;
-        got = now;
-        if (now == LiquidType.None)
-            animator.Rebind();
+        told = now;
+        if (now is { } mood)
+            animator.SetTrigger(mood);
         else
-            animator.SetTrigger(wants.Contains(now) ? served : wronged);
+            animator.Rebind();
     }
 }
