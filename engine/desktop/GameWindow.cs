@@ -12,9 +12,6 @@ public sealed partial class GameWindow : IDisposable
 {
     private const int NoWindow = 3;
 
-    /// <summary>Seconds. A computer that slept is no long frame: everything that moves would have hours to catch up with.</summary>
-    private const double LongestFrame = 0.5;
-
     /// <summary>Round enough at the size of a window. Most of a picture's time is spent for each triangle.</summary>
     private const float DetailInSoftware = 0.5f;
 
@@ -107,7 +104,7 @@ public sealed partial class GameWindow : IDisposable
             ReportInput();
             ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
-            frame(Math.Min(now - last, LongestFrame));
+            frame(FrameLoop.Count(now - last));
             last = now;
             Listen();
             Draw();

@@ -128,6 +128,7 @@ public sealed class CustomFade : FadeComponent
         waiting.Clear();
         foreach (var change in all)
             change.Raise(this);
+        FrameLoop.BeginAnew();
     }
 
     /// <summary>Nothing has changed yet, and the blind shows the same: only its edge comes into sight.</summary>

@@ -11,6 +11,9 @@ public sealed partial class CustomBuilderScreen
     private const float BelowDecor = -146;
     private const float WordSize = 64;
 
+    /// <summary>The words find their place when the looks have theirs.</summary>
+    private const float PanelComes = 0.3f;
+
     [Authored] private Image tapHandTemplate;
     [Authored] private float duration = 0.5f;
     [Authored] private float bounceSize = 1.2f;

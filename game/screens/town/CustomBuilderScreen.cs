@@ -105,7 +105,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
         if (player.WasBuilderTutorialCompleted || UnlockPanel.GetBelow<BuilderVariantCell>() is not { } first)
             return;
         player.WasBuilderTutorialCompleted = true;
-        PlayTutorial(first.Transform, 0, AboveLooks);
+        PlayTutorial(first.Transform, PanelComes, AboveLooks);
     }
 
     protected override void UnlockPanel_OnFinished(BuilderUnlockPanel panel)

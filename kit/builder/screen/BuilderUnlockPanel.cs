@@ -32,29 +32,38 @@ public class BuilderUnlockPanel : Component
     private BuilderVariantCell? selectedCell;
     private ItemData item = new();
     private (Vector2 Cells, Vector2 Spacing) wide;
+    private float height;
 
     /// <summary>It is built.</summary>
     public event Action<BuilderUnlockPanel>? Finished;
 
     private static IBuilderService Builder => BuilderService.Service!;
 
+    private CanvasRect Place => (CanvasRect)canvasGroup.Transform;
+
     public void Show()
     {
-        Tweens.Kill(canvasGroup);
+        EndMoves();
         canvasGroup.IsInteractable = true;
         canvasGroup.Owner.IsActive = true;
         canvasGroup.Alpha = 0;
-        canvasGroup.FadeTo(1, FadeSeconds).EndsWith(this);
+        canvasGroup.FadeTo(1, FadeSeconds, Ease.OutExpo).EndsWith(this);
+        PutAt(height - Place.Height);
+        Place.SlideYTo(height, FadeSeconds, Ease.OutBack).EndsWith(this);
     }
 
     public void Hide(bool isAnimated)
     {
-        Tweens.Kill(canvasGroup);
+        EndMoves();
         canvasGroup.IsInteractable = false;
-        if (isAnimated)
-            canvasGroup.FadeTo(0, FadeSeconds).EndsWith(this).OnComplete(() => canvasGroup.Owner.IsActive = false);
-        else
+        if (!isAnimated)
+        {
             canvasGroup.Owner.IsActive = false;
+            return;
+        }
+        // It sinks; a town that shines through its looks is hard to look at.
+        Place.SlideYTo(height - Place.Height, FadeSeconds, Ease.InCubic).EndsWith(this);
+        canvasGroup.FadeTo(0, FadeSeconds, Ease.InExpo).EndsWith(this).OnComplete(() => canvasGroup.Owner.IsActive = false);
     }
 
     /// <summary>None of the looks is chosen yet.</summary>
@@ -72,7 +81,11 @@ public class BuilderUnlockPanel : Component
         }
     }
 
-    protected override void Created() => wide = (variantCellsRoot.CellSize, variantCellsRoot.Spacing);
+    protected override void Created()
+    {
+        wide = (variantCellsRoot.CellSize, variantCellsRoot.Spacing);
+        height = Place.AnchoredPosition.Y;
+    }
 
     protected override void Destroyed() => DisposeVariantCells();
 
@@ -106,6 +119,14 @@ public class BuilderUnlockPanel : Component
         }
         variantCells.Clear();
     }
+
+    private void EndMoves()
+    {
+        Tweens.Kill(canvasGroup);
+        Tweens.Kill(Place);
+    }
+
+    private void PutAt(float y) => Place.AnchoredPosition = Place.AnchoredPosition with { Y = y };
 
     private void UnlockForAdsButton_OnRewardedVideoButtonShow(AdActionResultType result)
     {
