@@ -2,7 +2,7 @@ using Modules.General;
 
 namespace Kvor.Gui;
 
-/// <summary>The game's buttons for a film. They open no popup, wait for the next film where there is none, and can be declined where a template says so.</summary>
+/// <summary>The game's buttons for a film. They can be declined where a template says so, a little later than they come.</summary>
 public class CancellableRewardVideoButton : Modules.UiKit.SingleRewardedVideoButton
 {
     [Authored]

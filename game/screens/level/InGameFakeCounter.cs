@@ -31,6 +31,9 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     private int fakeValue;
     private int savedFakeValue;
 
+    /// <summary>Whether the last segment was won; nothing while one is played. What still flies when it ends shares its fate.</summary>
+    private bool? hasWon;
+
     public virtual Vector2 FlyTarget
     {
         get
@@ -59,10 +62,16 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     }
 
     /// <summary>What the player really has.</summary>
-    public void SetBaseValue(int value) => savedFakeValue = Value = value;
+    public void SetBaseValue(int value)
+    {
+        savedFakeValue = Value = value;
+        hasWon = null;
+    }
 
     public void Show()
     {
+        if (hasWon is not null)
+            return;
         itemsFlying++;
         Tweens.Kill(this);
         Rect.SlideXTo(originalLocalX, showTime, Ease.OutExpo).For(this).EndsWith(this);
@@ -71,8 +80,15 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
 
     public void Earn()
     {
-        itemsFlying--;
+        if (hasWon == false)
+            return;
         Value += Worth;
+        if (hasWon == true)
+        {
+            savedFakeValue = fakeValue;
+            return;
+        }
+        itemsFlying--;
         Transform.LocalScale = new Vector3(1.22f);
         this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
         if (itemsFlying > 0)
@@ -88,19 +104,29 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         Hide();
     }
 
-    protected override void Enabled() => events.LevelEvents.SubLevelFinished += Settle;
+    protected override void Enabled()
+    {
+        events.LevelEvents.SubLevelStarted += Begin;
+        events.LevelEvents.SubLevelFinished += Settle;
+    }
 
-    protected override void Disabled() => events.LevelEvents.SubLevelFinished -= Settle;
+    protected override void Disabled()
+    {
+        events.LevelEvents.SubLevelStarted -= Begin;
+        events.LevelEvents.SubLevelFinished -= Settle;
+    }
 
     protected abstract void UpdateGraphics(int value);
 
+    private void Begin() => hasWon = null;
+
     private void Settle(CommonEvents.LevelResult result)
     {
-        if (result is CommonEvents.LevelResult.Complete or CommonEvents.LevelResult.Skip)
+        hasWon = result is CommonEvents.LevelResult.Complete or CommonEvents.LevelResult.Skip;
+        if (hasWon == true)
             savedFakeValue = fakeValue;
         else
             Value = savedFakeValue;
-        // What still flew does not come any more.
         Tweens.Kill(this);
         itemsFlying = 0;
         Hide();

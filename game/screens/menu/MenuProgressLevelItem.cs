@@ -1,6 +1,7 @@
 using Kvor.Services;
 using Modules.Builder;
 using Modules.General;
+using Modules.UiKit;
 using Quellan.Game;
 
 namespace Kvor.Gui;
@@ -51,7 +52,7 @@ public sealed class MenuProgressLevelItem : Component
         : levelIndex == currentIndex ? State.InProgress
         : State.Locked;
 
-    /// <summary>A mechanic is shown while it is new, sand always; else whatever comes after the level.</summary>
+    /// <summary>A mechanic is shown while it is new, sand always; else what comes after the level, or what it plays in.</summary>
     /// <param name="number">The first level of the game is 1.</param>
     private string PictureOf(int levelIndex, LevelService.LevelCacheInfo level, int number)
     {
@@ -60,13 +61,25 @@ public sealed class MenuProgressLevelItem : Component
         bool isMechanic =
             level.specialMechanicsType is not (SpecialMechanicsType.None or SpecialMechanicsType.Mud)
             && (!levels.AreLevelsOnRepeat || level.specialMechanicsType == SpecialMechanicsType.Sand);
-        return isMechanic ? $"Mechanics/{level.specialMechanicsType}" : IsTownAfter(number) ? "Features/Builder" : $"Levels/{level.levelSpecialType}";
+        return isMechanic ? $"Mechanics/{level.specialMechanicsType}"
+            : FeatureAfter(number) is { } feature ? $"Features/{feature}"
+            : $"Levels/{level.levelSpecialType}";
     }
 
-    private static bool IsTownAfter(int number) =>
-        GameManager.InstanceIfExist is { AbTestData: { shouldShowMetaFeaturesInMenu: true, isBuilderTurnedOn: true } }
-        && RewardSettingsFactory.CreateUnlockBuilderReward().OfferAt(number) != RewardedVideoShowingAdsState.None
-        && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0;
+    private string? FeatureAfter(int number)
+    {
+        if (GameManager.InstanceIfExist is not { AbTestData: { shouldShowMetaFeaturesInMenu: true } tests })
+            return null;
+        // Once spun it rests: only the next level can bring it.
+        if (number == player.CurrentLevel && IsOffered(RewardSettingsFactory.CreateRewardRoulette()) && RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval))
+            return "Roulette";
+        if (IsOffered(RewardSettingsFactory.CreateMetaShop()) && MyThreeItemsShopScreenSettings.IsShopAvailable)
+            return "MetaShop";
+        bool isTownNext = tests.isBuilderTurnedOn && IsOffered(RewardSettingsFactory.CreateUnlockBuilderReward()) && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0;
+        return isTownNext ? "Builder" : null;
+
+        bool IsOffered(AbTestRvSettings settings) => settings.OfferAt(number) != RewardedVideoShowingAdsState.None;
+    }
 
     /// <summary>The tick draws itself, once.</summary>
     private void Tick()

@@ -10,9 +10,6 @@ namespace Kvor.Gui;
 /// <summary>The menu over the lobby: the levels of the day, one green button, and the ways to everything else.</summary>
 public sealed class MenuScreen : UiScreen
 {
-    /// <summary>Before this level nobody needs the wheel.</summary>
-    private const int RouletteLevel = 8;
-
     /// <summary>Seconds between two hops. What is new calls in turns, never all at once.</summary>
     private const float HopPause = 2.4f;
 
@@ -36,6 +33,9 @@ public sealed class MenuScreen : UiScreen
     private readonly List<MenuProgressLevelItem> items = [];
     private IMainMenuSettings? screenSettings;
     private int lastHop;
+
+    /// <summary>After it the wheel comes by itself for the first time. From then on the player may open it.</summary>
+    private static int FirstWheelLevel => Array.IndexOf(RewardSettingsFactory.CreateRewardRoulette().RewardedMain, RewardedVideoShowingAdsState.Rewarded) + 1;
 
     protected override void Created()
     {
@@ -117,7 +117,7 @@ public sealed class MenuScreen : UiScreen
 
     private void ShowWheel()
     {
-        bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel >= RouletteLevel;
+        bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel > FirstWheelLevel;
         Open(openRouletteButton, isOpen, screenSettings?.IsRouletteAvailable?.Invoke() == true);
     }
 

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.UiKit;
 
 namespace Kvor.Gui;
@@ -5,6 +6,8 @@ namespace Kvor.Gui;
 /// <summary>One picture that says what comes. It closes itself.</summary>
 public sealed class UiAnnouncerPopup : UiPopup
 {
+    [Service] private ISoundsService sounds;
+
     [Authored] private Image icon;
     [Authored] private float delay = 0.4f;
     [Authored] private float animScale = 2;
@@ -47,8 +50,11 @@ public sealed class UiAnnouncerPopup : UiPopup
         icon.Transform.LocalScale = new Vector3(animScale);
         icon.Alpha = 0;
         if (useConfetti)
+        {
+            sounds.Play("confetti_drop");
             foreach (var effect in confettis)
                 effect.Play();
+        }
         return icon.ScaleTo(1, iconAnimDuration, Ease.InCubic)
             .With(icon.FadeTo(1, iconAnimDuration, Ease.OutExpo))
             .Wait(hideInterval)

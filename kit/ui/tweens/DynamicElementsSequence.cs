@@ -20,10 +20,10 @@ public class DynamicElementsSequence : UiItemTransition
     [Authored] private float hideFadeDelay;
     [Authored] private CanvasGroup? canvasGroup;
 
-    private Tween? report;
-
     public override void PlayShowTransition()
     {
+        // A fade that was still to come would take away what is shown again.
+        Tweens.Kill(this);
         float delay = 0;
         if (canPlayShowDynamic)
         {
@@ -42,6 +42,7 @@ public class DynamicElementsSequence : UiItemTransition
 
     public override void PlayHideTransition()
     {
+        Tweens.Kill(this);
         float delay = 0;
         if (canPlayHideDynamic)
         {
@@ -93,11 +94,7 @@ public class DynamicElementsSequence : UiItemTransition
             .Max();
 
     /// <summary>The end is told once, when the longest is over: a fade that told it too would switch off what was shown again.</summary>
-    private void ReportAfter(float delay, Action tell)
-    {
-        report.Kill();
-        report = Tween.After(delay, tell).EndsWith(this);
-    }
+    private void ReportAfter(float delay, Action tell) => Tween.After(delay, tell).For(this).EndsWith(this);
 
     private void Fade(float alpha) => canvasGroup?.FadeTo(alpha, fadeTime).Unscaled().For(this).EndsWith(this);
 

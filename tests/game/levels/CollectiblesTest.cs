@@ -1,3 +1,4 @@
+using Kvor.Gui;
 using Kvor.Services;
 using Modules.General;
 using Quellan.Level;
@@ -83,6 +84,28 @@ public sealed class CollectiblesTest : EngineTest
         coins[2].TriggerEntered(new SceneObject("drop").Add<CircleCollider>());
         coins[3].ParticlesHit(null!, null!, []);
         Assert.Equal(4, taken);
+    }
+
+    [Fact]
+    public void The_counter_shares_the_fate_of_the_segment_with_whatever_still_flies()
+    {
+        var counter = Assets.Load<SceneObject>("Prefabs/Gui/Level/Screen")!.GetBelow<InGameCoinsCounter>(evenInactive: true)!.Copy();
+        counter.SetBaseValue(100);
+        Assert.Equal("105", Fly(null));
+        Assert.Equal("100", Fly(CommonEvents.LevelResult.Reload));
+        Assert.Equal("105", Fly(CommonEvents.LevelResult.Complete));
+        Events.FinishSubLevel(CommonEvents.LevelResult.Fail);
+        Assert.Equal("105", counter.GetBelow<Label>()!.Text);
+
+        string Fly(CommonEvents.LevelResult? endsMeanwhile)
+        {
+            Events.StartSubLevel();
+            counter.Show();
+            if (endsMeanwhile is { } result)
+                Events.FinishSubLevel(result);
+            counter.Earn();
+            return counter.GetBelow<Label>()!.Text;
+        }
     }
 
     private void Take(CollectibleType type, int count)
