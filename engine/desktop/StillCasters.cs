@@ -1,6 +1,3 @@
-using System.Runtime.CompilerServices;
-using Raylib_cs;
-
 namespace Engine;
 
 /// <summary>
@@ -9,7 +6,6 @@ namespace Engine;
 internal sealed unsafe class StillCasters : IDisposable
 {
     private const int Most = ushort.MaxValue + 1;
-    private const int Float = 0x1406;
 
     private static readonly int[] ranges = [Shader.Property("_OutlineRange"), Shader.Property("_ShadowRange")];
 
@@ -92,43 +88,19 @@ internal sealed unsafe class StillCasters : IDisposable
 
     private sealed class Batch : IDisposable
     {
-        private uint array;
-        private uint corners;
-        private uint triangles;
-        private int cornerRoom;
-        private int triangleRoom;
+        private readonly DeviceCorners corners = new();
 
-        public void Draw(Span<Vector3> places, Span<ushort> indices)
+        public void Draw(ReadOnlySpan<Vector3> places, ReadOnlySpan<ushort> indices)
         {
-            if (places.Length > cornerRoom || indices.Length > triangleRoom)
-                Make(places.Length * 5 / 4, indices.Length * 5 / 4);
-            Rlgl.EnableVertexArray(array);
-            Rlgl.UpdateVertexBuffer(corners, Unsafe.AsPointer(ref places[0]), places.Length * sizeof(Vector3), 0);
-            Rlgl.UpdateVertexBufferElements(triangles, Unsafe.AsPointer(ref indices[0]), indices.Length * sizeof(ushort), 0);
-            Rlgl.DrawVertexArrayElements(0, indices.Length, null);
-            SoftwareDriver.Sent(indices.Length / 3);
+            if (!corners.Hold(places.Length, indices.Length))
+            {
+                corners.Make(places.Length * 5 / 4, indices.Length * 5 / 4, sizeof(Vector3), change: true);
+                DeviceCorners.Attribute(0, 3, sizeof(Vector3), 0);
+            }
+            corners.Send(places, indices);
+            corners.Draw(0, indices.Length);
         }
 
-        public void Dispose()
-        {
-            if (array == 0)
-                return;
-            Rlgl.UnloadVertexArray(array);
-            Rlgl.UnloadVertexBuffer(corners);
-            Rlgl.UnloadVertexBuffer(triangles);
-            array = 0;
-        }
-
-        private void Make(int cornerCount, int triangleCount)
-        {
-            Dispose();
-            (cornerRoom, triangleRoom) = (cornerCount, triangleCount);
-            array = Rlgl.LoadVertexArray();
-            Rlgl.EnableVertexArray(array);
-            corners = Rlgl.LoadVertexBuffer(null, cornerRoom * sizeof(Vector3), true);
-            Rlgl.SetVertexAttribute(0, 3, Float, false, sizeof(Vector3), 0);
-            Rlgl.EnableVertexAttribute(0);
-            triangles = Rlgl.LoadVertexBufferElement(null, triangleRoom * sizeof(ushort), true);
-        }
+        public void Dispose() => corners.Dispose();
     }
 }

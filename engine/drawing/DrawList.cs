@@ -41,10 +41,11 @@ public sealed class DrawList
     internal ref readonly DrawCommand this[int place] => ref CollectionsMarshal.AsSpan(sorted)[place];
 
     /// <summary>Adds a mesh, or one part of it. What the camera cannot see is left out.</summary>
-    public void Add(Renderer renderer, Mesh mesh, Material material, in Matrix4x4 toWorld, int part = Mesh.AllParts)
+    /// <param name="reach">The box in which it is seen, where a shader moves its corners out of their own.</param>
+    public void Add(Renderer renderer, Mesh mesh, Material material, in Matrix4x4 toWorld, int part = Mesh.AllParts, (Vector3 Low, Vector3 High)? reach = null)
     {
         var toCamera = toWorld * view;
-        if (!IsSeen(mesh.Bounds, toCamera))
+        if (!IsSeen(reach ?? mesh.Bounds, toCamera))
             return;
         // A thousandth of a unit is no difference: rounding must not turn the order of the hierarchy round.
         int depth = (int)Math.Clamp(MathF.Round(toCamera.M43 * 1000), int.MinValue / 2, int.MaxValue / 2);

@@ -47,8 +47,8 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     /// <summary>What each part is painted with where a renderer brings no materials of its own.</summary>
     public Material[] Materials { get; set; } = [];
 
-    /// <summary>The box that decides whether it is seen. Set it by hand where a shader moves the vertices.</summary>
-    public (Vector3 Low, Vector3 High) Bounds { get; set; }
+    /// <summary>The box in which all its corners are. Where a shader moves them, their renderer knows how far.</summary>
+    public (Vector3 Low, Vector3 High) Bounds { get; internal set; }
 
     /// <summary>Off where no corner has one: then nothing is drawn for it.</summary>
     internal bool HasOutline { get; set; } = true;

@@ -7,6 +7,9 @@ public sealed class MeshRenderer : Renderer
     [field: Authored]
     public Mesh? Mesh { get; set; }
 
+    /// <summary>The box in which it is seen, where a shader moves the corners of its mesh.</summary>
+    public (Vector3 Low, Vector3 High)? Reach { get; set; }
+
     private protected override Material[] UsualMaterials => Mesh.Exists() ? Mesh.Materials : [];
 
     protected internal override void Draw(DrawList list)
@@ -15,6 +18,6 @@ public sealed class MeshRenderer : Renderer
             return;
         var drawn = DrawnMaterials;
         for (int i = 0; i < drawn.Length; i++)
-            list.Add(this, Mesh, drawn[i], Transform.ToWorld, drawn.Length == 1 ? Mesh.AllParts : Math.Min(i, Mesh.PartCount - 1));
+            list.Add(this, Mesh, drawn[i], Transform.ToWorld, drawn.Length == 1 ? Mesh.AllParts : Math.Min(i, Mesh.PartCount - 1), Reach);
     }
 }

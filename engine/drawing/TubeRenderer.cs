@@ -57,7 +57,8 @@ public sealed class TubeRenderer : Renderer
         curve[3] = new Vector4(to, 0);
         OwnValues.Set(points, curve);
         mesh ??= FindMesh();
-        list.Add(this, mesh, material, Transform.ToWorld);
+        // The shader takes it anywhere within its reach.
+        list.Add(this, mesh, material, Transform.ToWorld, reach: (new Vector3(-2 * reach), new Vector3(2 * reach)));
     }
 
     /// <summary>After animators have moved the end.</summary>
@@ -79,12 +80,7 @@ public sealed class TubeRenderer : Renderer
     {
         string look = $"{string.Join(' ', thick)} {string.Join(' ', colors)} {stripes} {gloss}";
         if (!meshes.TryGetValue(look, out var known))
-        {
-            known = new MeshBuilder().Limb(thick, colors, stripes, gloss).Build("limb");
-            // The shader takes it anywhere within its reach.
-            known.Bounds = (new Vector3(-2 * reach), new Vector3(2 * reach));
-            meshes[look] = known;
-        }
+            meshes[look] = known = new MeshBuilder().Limb(thick, colors, stripes, gloss).Build("limb");
         return known;
     }
 }

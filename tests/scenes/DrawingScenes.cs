@@ -117,7 +117,7 @@ public sealed class DrawingScenes : SceneBook
 
         public Vector2 End { get; private set; } = new(0, 4);
 
-        protected override void Created() => tube = Stage.Show(Stage.StraightTube(), "Hose", default);
+        protected override void Created() => tube = Stage.ShowTube();
 
         protected override void Update()
         {

@@ -68,7 +68,7 @@ public sealed class FlatScenes : SceneBook
         protected override void Created()
         {
             (left, right) = (Owner.Add<EdgeCollider>(), Owner.Add<EdgeCollider>());
-            tube = Stage.Show(Stage.StraightTube(), "Hose", default);
+            tube = Stage.ShowTube();
         }
 
         protected override void Update()

@@ -38,8 +38,7 @@ public sealed class LookScenes : SceneBook
     /// <summary>A hose along a curve that leaves a towards b and arrives at d from c.</summary>
     private static void AddHose(SceneObject segment, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int ribCount, string template)
     {
-        var hose = Assets.Load<SceneObject>(template)!.Copy(segment.Transform).Get<MeshRenderer>()!;
-        hose.Mesh = Stage.StraightTube();
+        var hose = Stage.MakeTube(Assets.Load<SceneObject>(template)!.Copy(segment.Transform).Get<MeshRenderer>()!);
         var path = new Vector4[40];
         float length = 0;
         for (int i = 0; i < path.Length; i++)

@@ -27,8 +27,10 @@ internal static class Stage
         return renderer;
     }
 
-    /// <summary>What the hose shader bends along its curve.</summary>
-    public static Mesh StraightTube()
+    public static MeshRenderer ShowTube() => MakeTube(Show(new Mesh(), "Hose", default));
+
+    /// <summary>Gives it what the hose shader bends along its curve.</summary>
+    public static MeshRenderer MakeTube(MeshRenderer renderer)
     {
         const int Rings = 300;
         const int Around = 16;
@@ -47,7 +49,7 @@ internal static class Stage
             }
         var mesh = new Mesh();
         mesh.Set(corners.ToArray(), triangles.ToArray());
-        mesh.Bounds = (new Vector3(-20), new Vector3(20));
-        return mesh;
+        (renderer.Mesh, renderer.Reach) = (mesh, (new Vector3(-20), new Vector3(20)));
+        return renderer;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A point of a surface: u and v run from 0 to 1 over it.</summary>
@@ -12,15 +14,27 @@ public sealed partial class MeshBuilder
 {
     private readonly List<Vertex> corners = [];
     private readonly List<(Material? Material, List<ushort> Triangles)> parts = [(null, [])];
-    private List<ushort> triangles;
-    private Matrix4x4 place = Matrix4x4.Identity;
-    private Matrix4x4 upright = Matrix4x4.Identity;
-    private float size = 1;
+    private List<ushort> triangles = null!;
+    private Matrix4x4 place;
+    private Matrix4x4 upright;
+    private float size;
 
-    public MeshBuilder() => triangles = parts[0].Triangles;
+    public MeshBuilder() => BeginAnew();
 
     /// <summary>Fineness of all round shapes that are built from now on: enough for the moving game; 1 for large pictures.</summary>
     public static float Detail { get; set; } = 0.85f;
+
+    /// <summary>As if it were new, but for the room that it has made for corners: it need not grow again.</summary>
+    internal void BeginAnew()
+    {
+        corners.Clear();
+        parts.RemoveRange(1, parts.Count - 1);
+        triangles = parts[0].Triangles;
+        triangles.Clear();
+        parts[0] = (null, triangles);
+        Look = new ShapeLook(new ColorBytes(255, 255, 255, 127), new Vector2(0.5f, 0), default, 1, triangles);
+        SetPlace(Matrix4x4.Identity);
+    }
 
     // ---- where they stand
 
@@ -94,13 +108,12 @@ public sealed partial class MeshBuilder
             CastsShadow = corners.Exists(static corner => !corner.Is(Vertex.NoShadow)),
         };
         var ends = new int[parts.Count];
-        var all = new List<ushort>();
-        for (int i = 0; i < ends.Length; i++)
-        {
-            all.AddRange(parts[i].Triangles);
-            ends[i] = all.Count;
-        }
-        mesh.Set(corners.ToArray(), all.ToArray(), ends);
+        for (int i = 0, count = 0; i < ends.Length; i++)
+            ends[i] = count += parts[i].Triangles.Count;
+        var all = CollectionsMarshal.AsSpan(parts[0].Triangles);
+        if (parts.Count > 1)
+            all = parts.SelectMany(static part => part.Triangles).ToArray();
+        mesh.Set(CollectionsMarshal.AsSpan(corners), all, ends);
         var materials = parts.Select(part => part.Material ?? usual).OfType<Material>().ToArray();
         mesh.Materials = materials.Length == parts.Count ? materials : [];
         return mesh;

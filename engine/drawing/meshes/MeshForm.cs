@@ -10,15 +10,20 @@ namespace Engine;
 /// </summary>
 internal sealed class MeshForm
 {
+    // Content has thousands of meshes. A builder that has made one has room for the next.
+    private static MeshBuilder? spare;
 
-    private readonly MeshBuilder builder = new();
+    private readonly MeshBuilder builder = Interlocked.Exchange(ref spare, null) ?? new MeshBuilder();
     private IBody? body;
 
     public static Mesh Read(ContentValue value)
     {
         var form = new MeshForm();
         form.ReadShapes(value);
-        return form.builder.Build(usual: UsualMaterials.Toy);
+        var mesh = form.builder.Build(usual: UsualMaterials.Toy);
+        form.builder.BeginAnew();
+        spare = form.builder;
+        return mesh;
     }
 
     private void ReadShapes(ContentValue value)

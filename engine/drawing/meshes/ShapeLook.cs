@@ -5,10 +5,10 @@ public sealed partial class MeshBuilder
 {
     private const float NormalOutline = 0.5f;
 
-    private ColorBytes color = new(255, 255, 255, 127);
-    private Vector2 finish = new(0.5f, 0);
+    private ColorBytes color;
+    private Vector2 finish;
     private Vector4 extra;
-    private float fineness = 1;
+    private float fineness;
 
     /// <param name="outline">Width of the outline: 1 body, 0.5 details, 0 for anything painted on.</param>
     public MeshBuilder Paint(Color paint, float gloss = 0.5f, float outline = 1)

@@ -17,10 +17,12 @@ public sealed partial class ElasticRopeController
     private static readonly int LargeRadiusID = Shader.Property("_Radius");
     private static readonly int SmallRadiusID = Shader.Property("_SmallRadius");
 
+    /// <summary>Hoses of one kind share the straight tube that the shader bends along each of them.</summary>
+    private static readonly Dictionary<(int, float, float), Mesh> tubes = [];
+
     private readonly List<Vector4> preSplinePoints = [];
     private readonly List<Vector4> orderedPreSplinePoints = [];
     private Bezier bezier = null!;
-    private Mesh mesh = null!;
     private EdgeCollider hoseColliderUpperBound = null!;
     private EdgeCollider hoseColliderLowBound = null!;
     private Vector2[] upperBound = [];
@@ -46,11 +48,12 @@ public sealed partial class ElasticRopeController
     private void CreateBody()
     {
         body.Transform.Rotation = Quaternion.Identity;
-        mesh = TubeMesh.CreateMesh(meshSegmentsCount, largeRadius, smallRadius);
+        if (!tubes.TryGetValue((meshSegmentsCount, largeRadius, smallRadius), out var tube))
+            tubes[(meshSegmentsCount, largeRadius, smallRadius)] = tube = TubeMesh.CreateMesh(meshSegmentsCount, largeRadius, smallRadius);
         material = new Material(material);
         material.Properties.Set(LargeRadiusID, largeRadius);
         material.Properties.Set(SmallRadiusID, smallRadius);
-        (body.Mesh, body.SharedMaterial) = (mesh, material);
+        (body.Mesh, body.SharedMaterial) = (tube, material);
         hoseColliderUpperBound = body.Owner.Add<EdgeCollider>();
         hoseColliderLowBound = body.Owner.Add<EdgeCollider>();
         upperBound = new Vector2[splinePrecission];
@@ -96,7 +99,7 @@ public sealed partial class ElasticRopeController
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var point in points)
             (low, high) = (Vector3.Min(low, point.AsVector3()), Vector3.Max(high, point.AsVector3()));
-        mesh.Bounds = (low - new Vector3(2 * largeRadius), high + new Vector3(2 * largeRadius));
+        body.Reach = (low - new Vector3(2 * largeRadius), high + new Vector3(2 * largeRadius));
     }
 
     /// <summary>Both edges begin in the hose's own place, where its socket is.</summary>
