@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Modules.UiKit;
 
 namespace Kvor.Gui;
@@ -7,6 +8,18 @@ public sealed class PlumberRateUsPopup : RateUsPopup
 {
     [Authored]
     private Animator plumber;
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        AdvertisingLockReasons.SetLockedForRateUs(true);
+    }
+
+    protected override void Disabled()
+    {
+        AdvertisingLockReasons.SetLockedForRateUs(false);
+        base.Disabled();
+    }
 
     protected override void Rated(int stars) => plumber.SetTrigger($"{stars}");
 }

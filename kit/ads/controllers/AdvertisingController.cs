@@ -79,7 +79,7 @@ public abstract class AdvertisingController<T>
         return false;
     }
 
-    /// <summary>Begins a full screen. Whoever asks while another one is shown is refused, and the first keeps his answer.</summary>
+    /// <summary>Begins one. Whoever asks while another one is shown is refused, and the first keeps his answer.</summary>
     /// <returns>Nothing, or why there is none.</returns>
     protected string? Show(AdvertisingServiceInfo<T>? ready, string placement, Action<AdActionResultType>? callback, Action<T> show)
     {

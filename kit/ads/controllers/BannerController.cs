@@ -13,14 +13,15 @@ public sealed class BannerController : AdvertisingController<BannerModuleImpleme
     {
         if (!string.IsNullOrEmpty(placement))
             AdvertisingPlacement = placement;
-        if (!IsShowing && IsBannerAvailable(out var info))
+        var ready = !IsShowing && IsBannerAvailable(out var info) ? info : null;
+        if (Show(ready, AdvertisingPlacement, callback, Begin) is { } problem)
+            callback?.Invoke(problem == AdAvailabilityErrorType.AdIsShowing ? AdActionResultType.Success : AdActionResultType.NotAvailable);
+
+        void Begin(BannerModuleImplementor module)
         {
-            (IsShowing, advertisingHideCallback) = (true, callback);
-            activeBannerServiceInfo = info;
-            info!.ControlledElement.ShowBanner(AdvertisingPlacement);
-            return;
+            activeBannerServiceInfo = ready;
+            module.ShowBanner(AdvertisingPlacement);
         }
-        callback?.Invoke(IsShowing ? AdActionResultType.Success : AdActionResultType.NotAvailable);
     }
 
     public void HideBanner(Action<AdActionResultType>? callback)
