@@ -68,6 +68,8 @@ public sealed class PromotionScenes : SceneBook
     public IEnumerable<SceneStep> GameWithPromotions()
     {
         StartOptions.HasCrossPromotion = true;
+        // Nobody is interrupted while he thinks about a rating.
+        RateUsSettings.Instance.WasGameRateShown = true;
         ServicesHub.Instance.PlayerDataService.CurrentLevel = 4;
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         yield return Until("a level begins", static () => ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is not null);
