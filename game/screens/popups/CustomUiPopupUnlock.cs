@@ -44,7 +44,7 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         }
     }
 
-    /// <summary>It drops out of the picture while that grows dark; who has opened it goes on behind the dark.</summary>
+    /// <summary>Its picture is pulled up like a blind; who has opened it goes on behind that.</summary>
     public override void Hide()
     {
         base.Hide();
@@ -57,7 +57,7 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         Tween.After(TouchAfter, () => vibration.PlayVibration(HapticType.MediumImpact)).EndsWith(this);
     }
 
-    /// <summary>Its movement is over: the dark says when it is gone.</summary>
+    /// <summary>Its movement is over: the blind says when it is gone.</summary>
     protected override void OnItemHide(ScreenAnimations? animations) { }
 
     /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>
