@@ -113,7 +113,7 @@ public sealed partial class LevelObjectDestructionHandler : Component, ICollisio
         if (hits.Sum(static hit => hit.Velocity.Length()) < minForceToBreak)
             return;
         var last = hits[^1];
-        TryCollide(() => AddImpulse(last.Point.Flat, Vector3.Normalize(last.Velocity).Flat, last.Velocity.Length()));
+        TryCollide(() => AddImpulse(last.Point.Flat, last.Velocity.Flat, last.Velocity.Length()));
     }
 
     public void PlaySound()

@@ -43,7 +43,8 @@ public sealed partial class WaterEffectController
 
     private void CreateWater(BaseConnector connector)
     {
-        if (!connector.IsEffectEnabled)
+        // Cut off meanwhile, it still gives what is left in the pipe, and stops with the last drop.
+        if (!connector.IsEffectEnabled || connector.Liquid == LiquidType.None)
             return;
         if (connector.IsConnected)
         {
@@ -57,8 +58,6 @@ public sealed partial class WaterEffectController
                 return;
             ForgetEffect(connector);
         }
-        if (connector.Liquid == LiquidType.None)
-            return;
         ShowEffect(connector);
         connectorsLiquidsTypes[connector] = connector.Liquid;
         connector.IsPouring = true;

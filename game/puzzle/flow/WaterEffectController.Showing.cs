@@ -31,7 +31,12 @@ public sealed partial class WaterEffectController
             fronts.RemoveAt(fronts.Count - 1);
         }
         if (distance <= float.Epsilon)
+        {
+            // What was due in this very frame has not had its turn yet, and must not come after this.
+            foreach (var late in fronts.ToArray())
+                late.Arrival.Complete();
             AnimatePipe(entry, pipe, liquid);
+        }
         else
             fronts.Add(new Coming(due, After(distance / waterSpeed, Arrive)));
 

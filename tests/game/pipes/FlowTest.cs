@@ -145,6 +145,25 @@ public sealed class FlowTest : EngineTest
             2.12  A pours Water
             """
         );
+        // A mouth that was to pour on gives what is left in its pipe, and no more.
+        Tells(
+            """
+            Start (1, gives Water) - Flask (2, makes Acid)
+            at 4: route
+            at 4.5: Start | Flask
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  Flask fills with Acid
+            1.00  Flask pours Acid
+            4.00  Start fills with Water
+            4.00  Flask fills with Acid
+            4.52  Start fills with Water
+            4.52  Flask runs dry
+            4.52  Start pours Water
+            5.52  Flask stops pouring
+            """
+        );
     }
 
     [Fact]
