@@ -53,17 +53,45 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
         {
             if (info.role is RoleInLevel.Plumber or RoleInLevel.Security || !IsWaiting(info.role) || info.character is not { StatesAnimData: { } data } character)
                 continue;
-            if (isPleased)
-                stateExecutor.Execute(data.GetDataByState(CharactersState.StartLevelPet), character, StartledSeconds, () => Wait(EmotionType.Happy1), CharactersState.StartLevelPet);
-            else
-                Wait(null);
-
-            void Wait(EmotionType? face)
+            if (!isPleased)
             {
-                stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle);
-                if (face is { } feeling)
-                    character.SetCharacterEmotion(feeling);
+                Wait();
+                continue;
             }
+            stateExecutor.Execute(
+                data.GetDataByState(CharactersState.StartLevelPet),
+                character,
+                StartledSeconds,
+                () =>
+                {
+                    Wait();
+                    character.SetCharacterEmotion(EmotionType.Happy1);
+                },
+                CharactersState.StartLevelPet
+            );
+            character.SetCharacterEmotion(EmotionType.Happy2);
+
+            void Wait() => stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle);
+        }
+    }
+
+    /// <summary>Liquid is on its last stretch. Whoever it will meet hopes or fears; the other one looks on, and shares the fear for a client.</summary>
+    /// <param name="isWelcome">Null: it comes no more.</param>
+    public void Foresee(bool? isWelcome, bool isForPlumber)
+    {
+        foreach (var info in characterSpawner.CharacterInfos)
+        {
+            bool isPlumber = info.role == RoleInLevel.Plumber;
+            if (info.role == RoleInLevel.Security || info.character is not { StatesAnimData: { } data } character || !character.Exists())
+                continue;
+            character.SetCharacterEmotion(
+                isWelcome switch
+                {
+                    null => data.GetDataByState(CharactersState.Idle).emotionTrigger,
+                    true => isPlumber ? EmotionType.Happy1 : EmotionType.Wonder1,
+                    _ => isForPlumber && !isPlumber ? EmotionType.Wonder2 : EmotionType.Fear2,
+                }
+            );
         }
     }
 

@@ -5,7 +5,8 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>What the liquid that arrives means for those who wait.</summary>
 public sealed partial class LevelSegment
 {
-    private Vector3? sizeOfWaiting;
+    /// <summary>Of people at rest.</summary>
+    private readonly Dictionary<Transform, Vector3> sizes = [];
 
     public override void Complete(bool isSuccessfullyCompleted, LiquidType liquidType)
     {
@@ -52,12 +53,25 @@ public sealed partial class LevelSegment
                 tank.Break();
     }
 
-    /// <summary>Whoever waits for the liquid grows a little with excitement, and lets it out as it comes.</summary>
-    private void HoldBreath()
+    /// <summary>Everybody sees where it goes, and faces tell before it is there.</summary>
+    private void Foresee(BaseConnector outlet, LiquidType liquid)
     {
-        if (isRoomless || girlSpawnPoint.spawnPoint is not { } place)
+        if (isDecided)
             return;
-        var size = sizeOfWaiting ??= place.LocalScale;
-        place.ScaleTo(size * new Vector3(0.98f, 1.08f, 1), 0.26f, Ease.OutCubic).Then().ScaleTo(size, 0.1f, Ease.InOutSine).EndsWith(this);
+        var accepted = finalConnectorsList[outlet];
+        SegmentCharactersState?.Foresee(liquid == LiquidType.None ? null : accepted.Contains(liquid), isForPlumber: accepted.Contains(LiquidType.None));
+    }
+
+    /// <summary>Whoever waits for the liquid grows a little with excitement, and lets it out as it comes. From what he does not want he ducks away.</summary>
+    private void Brace(BaseConnector outlet, LiquidType liquid)
+    {
+        var accepted = finalConnectorsList[outlet];
+        bool isForPlumber = accepted.Contains(LiquidType.None);
+        if (isDecided || isRoomless || (isForPlumber ? plumberSpawnPoint : girlSpawnPoint).spawnPoint is not { } place)
+            return;
+        if (!sizes.TryGetValue(place, out var size))
+            sizes[place] = size = place.LocalScale;
+        var braced = accepted.Contains(liquid) ? new Vector3(0.98f, 1.08f, 1) : new Vector3(1.06f, 0.86f, 1);
+        place.ScaleTo(size * braced, 0.26f, Ease.OutCubic).Then().ScaleTo(size, 0.1f, Ease.InOutSine).EndsWith(this);
     }
 }

@@ -72,7 +72,8 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         pipesController = Owner.Add<PipesController>();
         waterEffectController = Get<WaterEffectController>() ?? Owner.Add<WaterEffectController>();
         waterEffectController.OnFinalPipeConnected += OnFinalPipeConnected;
-        waterEffectController.OnFinalNear += HoldBreath;
+        waterEffectController.OnFinalComing += Foresee;
+        waterEffectController.OnFinalNear += Brace;
         waterEffectController.Initialize(pipesController, firstConnector, finalConnectorsList, isAllConnectorsRequire, isRoomless);
         pipesController.Initialize();
         BeginScene();

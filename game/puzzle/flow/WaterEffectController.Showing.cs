@@ -11,6 +11,9 @@ public sealed partial class WaterEffectController
     /// <summary>Seconds between the news that liquid is nearly there and its arrival.</summary>
     private const float Warning = 0.3f;
 
+    /// <summary>Seconds until people have seen where it goes.</summary>
+    private const float Notice = 0.3f;
+
     private Way front;
 
     /// <summary>The liquid that runs on right now, and everybody watches.</summary>
@@ -57,20 +60,34 @@ public sealed partial class WaterEffectController
         if (pipe is Pump && pipe.LiquidInPipe != liquid)
             return;
         float seconds = pipe.Length / waterSpeed;
+        var outlet = pipe.Connectors.Find(finalConnectors.ContainsKey);
         if (isRemoving)
+        {
             pipe.PipeView?.ReleasePipe(entry, seconds);
+            if (outlet is not null)
+                OnFinalComing?.Invoke(outlet, LiquidType.None);
+        }
         else
         {
             pipe.PipeView?.FillPipe(entry, liquid, seconds);
             var exit = pipe.Connectors.Find(connector => connector != entry) ?? entry;
             front = new Way(entry.Transform.Position, exit.Transform.Position, Time.UnscaledNow + seconds, seconds);
-            if (pipe.Connectors.Exists(finalConnectors.ContainsKey))
-                After(Math.Max(0, seconds - Warning), () => OnFinalNear?.Invoke());
+            if (outlet is not null)
+            {
+                After(Math.Min(Notice, seconds / 2), () => TellIfItStillRuns(OnFinalComing));
+                After(Math.Max(0, seconds - Warning), () => TellIfItStillRuns(OnFinalNear));
+            }
         }
         if (pipe is Pump tank)
             tank.SetWaterFlowActivity(!isRemoving, liquid);
         else
             pipe.HasActiveWaterFlow = !isRemoving;
+
+        void TellIfItStillRuns(Action<BaseConnector, LiquidType>? news)
+        {
+            if (outlet!.Liquid == liquid)
+                news?.Invoke(outlet, liquid);
+        }
     }
 
     private readonly record struct Coming(double Due, Tween Arrival);

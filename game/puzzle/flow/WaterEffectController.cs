@@ -28,8 +28,11 @@ public sealed partial class WaterEffectController : Component
     /// <summary>Liquid has come to the end of its way, at this outlet.</summary>
     public event Action<BaseConnector>? OnFinalPipeConnected;
 
-    /// <summary>In a moment something pours out of an outlet of the segment.</summary>
-    public event Action? OnFinalNear;
+    /// <summary>It runs through the last pipe before this outlet. No liquid: it comes no more.</summary>
+    public event Action<BaseConnector, LiquidType>? OnFinalComing;
+
+    /// <summary>In a moment it pours out there.</summary>
+    public event Action<BaseConnector, LiquidType>? OnFinalNear;
 
     /// <summary>Where the liquid of the segment comes from. Funnels change it.</summary>
     public BaseConnector? InitialConnector { get; set; }

@@ -24,9 +24,9 @@ public sealed class CartsTest : EngineTest
         Frames(30, 0.1);
         Assert.NotEqual(first, Assert.Single(carts.Carts));
 
-        Throw(37);
-        Assert.Equal(DataHub.Instance.DungeonData.PerCartReward + 18, carts.LevelReward);
-        Throw(capacity - 37);
+        Throw(capacity / 5);
+        Assert.Equal(DataHub.Instance.DungeonData.PerCartReward * 6 / 5, carts.LevelReward);
+        Throw(capacity - capacity / 5);
         Assert.Equal(["begun", "full 0", "begun", "full 1", "end"], told);
         Assert.Equal(2 * DataHub.Instance.DungeonData.PerCartReward, carts.LevelReward);
 
