@@ -1,6 +1,6 @@
 namespace Quellan.Data;
 
-/// <summary>How the town moves under the finger.</summary>
+/// <summary>Older settings of how a town moves under the finger. Ours reads those of its own data: nobody asks for these.</summary>
 public sealed class CustomBuilderData : Asset
 {
     [Authored]

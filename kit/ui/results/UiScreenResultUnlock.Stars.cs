@@ -37,8 +37,6 @@ public partial class UiScreenResultUnlock
     /// <summary>A target costs a star at least. When the town is complete there is none.</summary>
     protected bool HasTarget => Settings.StarsRewardType != StarsRewardType.None && starsToUnlock > 0;
 
-    protected SceneObject StarsRewardRoot => starsRewardRoot;
-
     /// <summary>Shows the part in which the stars are spent.</summary>
     protected virtual void ShowStarsPart()
     {

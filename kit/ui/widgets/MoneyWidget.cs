@@ -34,12 +34,6 @@ public class MoneyWidget : Component
         set => moneyText.Text = $"{value}";
     }
 
-    protected Label MoneyText => moneyText;
-
-    protected Transform BounceRoot => bounceRoot;
-
-    protected Image CurrencyIcon => currencyIcon;
-
     public virtual void Initialize(int count) => MoneyCount = count;
 
     public virtual void SetValueWithBounce(int value)
