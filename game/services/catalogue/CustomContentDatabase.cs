@@ -5,7 +5,8 @@ namespace Kvor.Services;
 /// <summary>All skins that the player can collect.</summary>
 public sealed class CustomContentDatabase : ContentDatabase<CustomContentItem>
 {
-    private readonly string[] allRewardLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets", "PremiumPlumbers", "PremiumConnectors", "PremiumPets"];
+    private static readonly string[] allRewardLists = [.. PrizeLists.Default, .. PrizeLists.Premium];
+
 
     /// <summary>There from the start-up queue on.</summary>
     public static CustomContentDatabase Service => (CustomContentDatabase)KitServices.GetRequiredService<IContentDatabase>();

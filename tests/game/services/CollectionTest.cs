@@ -59,6 +59,18 @@ public sealed class CollectionTest : EngineTest
         Assert.Equal([first], Pool.Rewards["DefaultPlumbers"].Select(static one => one.Id).Where(static id => !Pool.IsReceived(id)));
     }
 
+    /// <summary>The player has all pets that chests give, and all plumbers that there are.</summary>
+    [Fact]
+    public void Kinds_take_turns_and_complete_ones_are_passed_over_whatever_is_stored()
+    {
+        Start();
+        foreach (string id in new[] { "DefaultPets", "DefaultPlumbers", "PremiumPlumbers" }.SelectMany(static list => Pool.Rewards[list]).Select(static reward => reward.Id))
+            Pool.MarkAsReceived(id);
+        int[] stored = [-5, 0, 1, 2, 3];
+        Assert.Equal([1, 1, 1, 1, 1], stored.Select(static kind => PrizeLists.Choose(kind, PrizeLists.Default)));
+        Assert.Equal([1, 1, 1, 2, 1], stored.Select(static kind => PrizeLists.Choose(kind, PrizeLists.Default, PrizeLists.Premium)));
+    }
+
     [Fact]
     public void What_is_owed_is_paid_once_by_its_screen_or_by_the_next_start()
     {

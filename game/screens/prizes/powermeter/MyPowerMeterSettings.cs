@@ -7,9 +7,6 @@ namespace Kvor.Gui;
 /// <summary>Coins, a skin, and a better one. When no skin is left, coins for every strike.</summary>
 public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService currency) : IPowerMeterSettings
 {
-    private static readonly string[] rewardLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
-    private static readonly string[] premiumRewardLists = ["PremiumPlumbers", "PremiumConnectors", "PremiumPets"];
-
     /// <summary>The last strike wins the better one.</summary>
     private const int PremiumSlot = 1;
 
@@ -24,7 +21,7 @@ public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService cur
 
     public Reward CurrencyReward => GetCoins(0);
 
-    public Func<int, string[]> GetRewardPoolListsSlot { get; } = static slot => [Choose(slot == PremiumSlot ? premiumRewardLists : rewardLists)];
+    public Func<int, string[]> GetRewardPoolListsSlot { get; } = static slot => [Choose(slot == PremiumSlot ? PrizeLists.Premium : PrizeLists.Default)];
 
     public Func<int, Reward> GetRewardForSlot { get; } = GetCoins;
 
@@ -41,12 +38,5 @@ public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService cur
     }
 
     /// <summary>Any, but none that the player has complete while another has something left.</summary>
-    private static string Choose(string[] lists)
-    {
-        int first = Chance.Between(0, lists.Length);
-        for (int i = 0; i < lists.Length; i++)
-            if (lists[(first + i) % lists.Length] is var list && !CustomContentDatabase.IsComplete(list))
-                return list;
-        return lists[first];
-    }
+    private static string Choose(string[] lists) => lists[PrizeLists.Choose(Chance.Between(0, lists.Length), lists)];
 }

@@ -8,17 +8,13 @@ namespace Kvor.Gui;
 public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : IAdvertisedScreenSettings
 {
     private const string MetaPrefix = "three_item_shop_";
-    private const int Kinds = 3;
-
-    private static readonly string[] rewardLists = ["DefaultPlumbers", "DefaultConnectors", "DefaultPets"];
-    private static readonly string[] premiumRewardLists = ["PremiumPlumbers", "PremiumConnectors", "PremiumPets"];
 
     /// <summary>By card, and then by kind.</summary>
     private static readonly string[][] listBySlots =
     [
         ["ShopPlumbers50", "ShopConnectors50", "ShopPets50"],
         ["ShopPlumbers100", "ShopConnectors100", "ShopPets100"],
-        premiumRewardLists,
+        PrizeLists.Premium,
     ];
 
     public string Placement => "ThreeItemShopReward";
@@ -28,7 +24,7 @@ public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : 
     /// <summary>Ask once for each visit: the next answer is about another kind. The last card always costs a film, and has a skin as long as there is one.</summary>
     public ThreeItemShopRewardInfo[] DrawOffers()
     {
-        player.ThreeItemsShopType = ChooseKind();
+        player.ThreeItemsShopType = PrizeLists.Choose(player.ThreeItemsShopType + 1, PrizeLists.Default, PrizeLists.Premium);
         var (third, second, first) = (Draw(2), Draw(1), Draw(0));
         Reward[] rewards = (first, second, third) switch
         {
@@ -41,14 +37,6 @@ public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : 
         };
         var shop = DataHub.Instance.Shop;
         return [.. rewards.Select((reward, i) => new ThreeItemShopRewardInfo(reward, i == 1 ? shop.ShopBuySecondSlotPrice : shop.ShopBuyFirstSlotPrice, IsAds: i == 2 || reward.Type == RewardType.Currency))];
-    }
-
-    private int ChooseKind()
-    {
-        int kind = (player.ThreeItemsShopType + 1) % Kinds;
-        for (int i = 0; i < Kinds && CustomContentDatabase.IsComplete(rewardLists[kind]) && CustomContentDatabase.IsComplete(premiumRewardLists[kind]); i++)
-            kind = (kind + 1) % Kinds;
-        return kind;
     }
 
     private Reward? Draw(int slot) =>
