@@ -188,6 +188,19 @@ internal sealed class Machine : TimeProvider, IDisposable
         }
     }
 
+    /// <summary>Copies what the game has saved, so that somebody else can go on from here.</summary>
+    public void Keep(string target) => Copy(folder, target);
+
+    /// <summary>Goes on from what was kept.</summary>
+    public void Take(string source) => Copy(source, folder);
+
+    private static void Copy(string source, string target)
+    {
+        Directory.CreateDirectory(target);
+        foreach (string file in Directory.GetFiles(source))
+            File.Copy(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true);
+    }
+
     public void Dispose()
     {
         Runtime.Reset();

@@ -9,6 +9,8 @@ const string Help = """
       --mistakes         he tries every wrong way first, to see what happens
       --restarts COUNT   so often the game ends at some moment and is started again: every second time without a warning
       --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
+      --from FOLDER      goes on with the progress that lies there: a copy of it, the folder stays as it is
+      --keep FOLDER      leaves his progress there; SKARNEL_DATA=FOLDER then plays on from it by hand
       --seed NUMBER      another chance: the same number plays the same game
       --window           to look on
       --album FOLDER     pictures of each screen, popup and level in the order in which he meets them, and a strip of each way from one to the next
@@ -27,7 +29,11 @@ int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
 using var album = Word("--album", "") is { Length: > 0 } folder ? new Album(folder, Word("--size", "540x960")) : null;
 using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow")) { Album = album, FrameSeconds = 1.0 / Number("--rate", 60) };
+if (Word("--from", "") is { Length: > 0 } source)
+    machine.Take(source);
 new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
+if (Word("--keep", "") is { Length: > 0 } target)
+    machine.Keep(target);
 diary.Sum();
 album?.Save();
 return diary.Faults.Count == 0 ? 0 : 1;

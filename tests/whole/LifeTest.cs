@@ -1,3 +1,4 @@
+using Modules.UiKit;
 using Scenes;
 
 namespace Tests;
@@ -18,5 +19,17 @@ public sealed class LifeTest : EngineTest
         Assert.Equal((0, 3), (gains.WonTwice, gains.LongestWait));
         Assert.InRange(PlayersLife.Coins, 0, 15_000);
         Assert.InRange(PlayersLife.Owned.Count(), 40, 61);
+    }
+
+    [Fact]
+    public void The_shelf_calls_until_it_is_sold_out()
+    {
+        PlayersLife.Begin();
+        var life = new PlayersLife();
+        life.Earn(1_000_000);
+        Assert.True(GalleryTabs.HaveAnythingFor(500, RewardsPool.Service!));
+        while (life.BuyCheapest()) { }
+        // What can only be found is missing still, and nobody sells it.
+        Assert.False(GalleryTabs.HaveAnythingFor(PlayersLife.Coins, RewardsPool.Service!));
     }
 }

@@ -19,6 +19,9 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     /// <summary>Lies over the price while the player cannot pay it.</summary>
     [Authored] private Button tooDear;
 
+    /// <summary>In place of the price, where the player has bought everything.</summary>
+    [Authored] private SceneObject soldOut;
+
     private Sequence? search;
     private bool wasHeld;
     private int lastCall;
@@ -50,6 +53,13 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     {
         base.OnTabChanged(index, forceRefresh);
         Tabs[index].Get<Animator>()?.SetTrigger("choose");
+    }
+
+    protected override void CheckButtons()
+    {
+        base.CheckButtons();
+        soldOut.IsActive = IsSoldOut;
+        RandomRewardButton.Owner.IsActive = !soldOut.IsActive;
     }
 
     protected override void OnCloseButtonClick() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.OnCloseButtonClick);

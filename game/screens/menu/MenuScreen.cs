@@ -66,7 +66,7 @@ public sealed class MenuScreen : UiScreen
         openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
         Open(openShelterButton, wasBuilderShown, BuilderService.Service?.DecorService.IsNewObjects() == true);
         ShowWheel();
-        openCollectionButton.UpdateContent(CanBuyAnything());
+        openCollectionButton.UpdateContent(GalleryTabs.HaveAnythingFor(currency.GetMoney(), KitServices.GetRequiredService<IRewardsPool>()));
         new Sequence().Wait(HopPause).Then(LetOneHop).Loops().Unscaled().For(this).EndsWith(this);
     }
 
@@ -119,17 +119,6 @@ public sealed class MenuScreen : UiScreen
     {
         bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel > FirstWheelLevel;
         Open(openRouletteButton, isOpen, screenSettings?.IsRouletteAvailable?.Invoke() == true);
-    }
-
-    /// <summary>Something on the shelf is still closed, and there is money for it.</summary>
-    private bool CanBuyAnything()
-    {
-        var pool = KitServices.GetRequiredService<IRewardsPool>();
-        return pool.PoolsList.Any(list =>
-            list.Value.IsPurchasableInGallery
-            && currency.GetMoney() >= list.Value.UnlockPrice
-            && pool.Rewards.GetValueOrDefault(list.Key)?.Exists(reward => reward.IsActive && !pool.IsReceived(reward.Id)) == true
-        );
     }
 
     private void Play()

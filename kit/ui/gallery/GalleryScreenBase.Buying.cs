@@ -12,6 +12,8 @@ public partial class GalleryScreenBase
 
     protected bool CanBuyIn(int tabIndex) => settings.GetCurrency() >= galleryData[tabIndex].unlockPrice && HasClosedItem(tabIndex);
 
+    protected bool IsSoldOut => !isPresenting && !HasClosedItem(currentTabIndex);
+
     protected virtual void OnRandomRewardButtonClick()
     {
         if (isPresenting || settings.GetCurrency() < CurrentTab.unlockPrice)

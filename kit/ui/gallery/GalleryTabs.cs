@@ -3,8 +3,12 @@ using Modules.General;
 namespace Modules.UiKit;
 
 /// <summary>Makes the shelf's tabs out of the rewards pool.</summary>
-internal static class GalleryTabs
+public static class GalleryTabs
 {
+    /// <summary>Whether the player would find something on the shelf that he can pay.</summary>
+    public static bool HaveAnythingFor(int money, IRewardsPool pool) =>
+        Read(pool).Exists(tab => tab.isButtonsVisible && money >= tab.unlockPrice && tab.itemsData.Exists(static item => !item.isOpened));
+
     public static List<GalleryTabData> Read(IRewardsPool pool)
     {
         var content = Services.GetRequiredService<IContentDatabase>();
