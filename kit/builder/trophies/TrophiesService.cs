@@ -9,7 +9,8 @@ public sealed class TrophiesService
 
     public string GetTrophyInLobbyKey(string type) => $"{GetKey(type)}_in_lobby";
 
-    public int GetLevelTrophy(string type) => CustomPrefs.GetInt(GetKey(type));
+    /// <summary>Never one that does not exist: the town could not show it, and nothing that comes after it.</summary>
+    public int GetLevelTrophy(string type) => Math.Clamp(CustomPrefs.GetInt(GetKey(type)), 0, GetMaxLevel(type));
 
     public int GetLevelTrophyInLobby(string type) => CustomPrefs.GetInt(GetTrophyInLobbyKey(type));
 
