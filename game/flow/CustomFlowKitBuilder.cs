@@ -56,9 +56,10 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
             .GoesTo(collection, Transition.ToShop, StateExitType.Rollback);
         main.MakeTransition(settings).SetAlias(Transition.ToSettings).SetExitType(StateExitType.Rollback).SetShouldSuspendState(true);
         collection.GoesTo(main, Transition.ToMain);
+        // A level that could not begin has no result: it leads home.
         gameplay
-            .GoesTo(resultBonus, ResultBonus)
-            .GoesTo(win, Transition.ToResult)
+            .GoesTo(resultBonus, ResultBonus, OnlyByName)
+            .GoesTo(win, Transition.ToResult, OnlyByName)
             .GoesTo(main, Transition.ToMain)
             .GoesTo(gameplay, Transition.ToGameplay);
         foreach (var result in new[] { win, resultBonus })
@@ -87,6 +88,8 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         void GoesOn(SequencerState state) => state.GoesTo(roulette, () => IsWheelFree() && HasMeta).GoesTo(main);
 
         bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
+
+        static bool OnlyByName() => false;
     }
 
     private static int Keys => KitServices.StatisticsManager?.CurrentKeysCount ?? 0;

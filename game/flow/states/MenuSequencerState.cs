@@ -15,6 +15,8 @@ public sealed class MenuSequencerState : SequencerState
         var game = GameManager.Instance!;
         if (KitServices.StatisticsManager is { } statistics && statistics.CurrentLevelNumber != hub.PlayerDataService.CurrentLevel)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
+        // One that could not begin would be seen behind the menu.
+        hub.LevelService.DisposeActiveLevel();
         hub.LevelService.CreateLobby();
         // The menu sees the scene as it was made.
         World.First<CameraTweener>(evenInactive: true)?.SetBaseValues();

@@ -13,6 +13,9 @@ public sealed partial class FlowSequencer : ISequencer
     /// <summary>Every state that was set, the current one on top.</summary>
     private readonly StackWithCapacity<ISequencerState> stateStack = new(StackDepth);
 
+    /// <summary>Those that could not be entered, until one can.</summary>
+    private readonly HashSet<ISequencerState> failed = [];
+
     private ISequencerState? currentState;
     private ISequencerState? entryState;
 
@@ -90,9 +93,23 @@ public sealed partial class FlowSequencer : ISequencer
         else if (state.IsSuspended)
             state.OnUnsuspend();
         else
+            Enter(state);
+    }
+
+    /// <summary>The screen before has gone: a state that fails is closed like any other, or the player would look at nothing for ever.</summary>
+    private void Enter(ISequencerState state)
+    {
+        try
         {
             OnEnterState(state);
             state.OnEnter();
+            failed.Clear();
+        }
+        catch (Exception fault) when (failed.Add(state))
+        {
+            Log.Exception(fault);
+            if (currentState == state)
+                CloseCurrentState();
         }
     }
 

@@ -54,6 +54,24 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
+    public void A_state_that_cannot_be_entered_leads_on()
+    {
+        var (menu, chest, wheel) = (Make("menu"), Make("chest"), Make("wheel"));
+        menu.GoesTo(chest).GoesTo(wheel, "to_wheel", StateExitType.Rollback);
+        chest.GoesTo(menu);
+        chest.OnEnterEvent += static () => throw new FormatException("damaged chest");
+        wheel.OnEnterEvent += static () => throw new FormatException("damaged wheel");
+        flow.SetState(menu, suspendCurrent: false, StateExitType.Exit);
+        flow.CloseCurrentState();
+        flow.ExecuteTransition("to_wheel");
+        Assert.Equal("+menu -menu +chest -chest +menu -menu +wheel -wheel +menu", Told());
+        // Where no way leads to anything, whoever has asked must know.
+        menu.OnEnterEvent += static () => throw new FormatException("damaged menu");
+        Assert.Throws<FormatException>(flow.CloseCurrentState);
+        Assert.Equal(4, TakeErrors().Count);
+    }
+
+    [Fact]
     public void Firing_by_name_asks_no_conditions_and_prefers_the_states_own_way()
     {
         var (a, b, c) = (Make("a"), Make("b"), Make("c"));

@@ -102,8 +102,11 @@ public sealed class ShopScreen : UiScreen
         if (shopService.TryUnlockRandomItem(OpenType, select: true) is { } item)
         {
             tabsHandler.ShowItem(item, null)?.UpdateInfo(item);
-            var popup = new PopupUnlockSettings { RewardObject = objectFactory.SpawnByEnumType(item.InventoryItem.AsEnum()) };
-            UiManager?.PopupManager.Show<UiPopupUnlock>(UiPopupType.NewItemUnlock, popup, new ScreenStateEvents());
+            var model = objectFactory.SpawnByEnumType(item.InventoryItem.AsEnum());
+            UiManager?.PopupManager.Show<UiPopupUnlock>(UiPopupType.NewItemUnlock, new PopupUnlockSettings { RewardObject = model }, new ScreenStateEvents());
+            // The popup has made a copy of its own.
+            if (model is { IsTemplate: false })
+                model.Destroy();
         }
         else
         {
