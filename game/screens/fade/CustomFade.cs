@@ -144,6 +144,7 @@ public sealed class CustomFade : FadeComponent
 
     private void SnapUp(Action? callback)
     {
+        KitServices.SoundManager?.Play("ui_blind");
         // Nobody has drawn a picture meanwhile, and now it would be of the new one.
         if (print.Texture is RenderTexture { IsAwaited: true })
             blind.Owner.IsActive = false;
@@ -160,6 +161,7 @@ public sealed class CustomFade : FadeComponent
         swimmers.Child(waves % swimmers.ChildCount).Owner.IsActive = true;
         fadeObject.Owner.IsActive = true;
         PutWave(-ShiftY);
+        KitServices.SoundManager?.Play("ui_wave");
         Image.TakesPointer = true;
         fadeObject.SlideYTo(0, WaveSeconds, Ease.OutSine).Unscaled().OnComplete(Serve);
     }
