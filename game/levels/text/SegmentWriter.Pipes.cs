@@ -147,7 +147,7 @@ internal sealed partial class SegmentWriter
         outlets[$"{pipe}/{corner.Outlet}"] = accepted;
         if (plan.HasRoom && corner.Outlet == plan.MainOutlet?.Outlet)
             mainOutlet = $"{pipe}/{corner.Outlet}";
-        if (accepted[0] != LiquidType.None && plan.HasRoom && corner.Outlet != plan.MainOutlet?.Outlet && Others + plan.Room is var other && Assets.Load<SceneObject>(other) is not null)
+        if (accepted[0] != LiquidType.None && plan.HasRoom && !plan.MainOutlets.Contains(corner) && Others + plan.Room is var other && Assets.Load<SceneObject>(other) is not null)
             parts[$"Below {corner.Outlet}"] = new ContentMap(1)
             {
                 ["from"] = other,

@@ -92,8 +92,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             segment["isThreeCharactersSegment"] = true;
             segment["thirdSpawnPoint"] = new ContentMap(1) { ["spawnPoint"] = ThirdPlace, ["lookSide"] = SpawnSide.Right };
         }
-        if (plan.HasRoom && plan.MainOutlet is { } outlet)
-            room["thing"] = outlet.Place.X;
+        if (plan.HasRoom && plan.ThingPlace is { } thing)
+            room["thing"] = thing;
         if (plan.Carts.Count > 0)
             AddCarts(segment, room);
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;

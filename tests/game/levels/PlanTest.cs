@@ -62,7 +62,7 @@ public sealed class PlanTest : EngineTest
     [InlineData("{goal: Water}", "{goal: Acid}", ": solution: it does not win but ends with Water.")]
     [InlineData("people: -5 4", "people: 3 4", ":3: people: nobody stands beside the closing picture")]
     [InlineData("people: -5 4", "people: -5 2", ":3: people: the client sits in a tub")]
-    [InlineData("room: Bathroom", "room: Kitchen", ":3: people: the client stands in what waits below goal")]
+    [InlineData("room: Bathroom", "room: Kitchen", ":3: people: the client stands in what waits at")]
     [InlineData("{goal: Water}", "{goal: nothing}", ":6: shower: goal is meant for the plumber, who stands at -5.")]
     [InlineData("hose -5 14\n", "goal -5 -7\n", ":7: No pipe ends in 'hose -5 14'")]
     public void Faults_are_told_with_their_place(string written, string instead, string fault)

@@ -11,6 +11,9 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     /// <summary>No room: the plumber alone, and jars in the wall.</summary>
     public const string NoRoom = "none";
 
+    /// <summary>Outlets nearer than this pour on one thing.</summary>
+    private const float Neighbours = 3.3f;
+
     /// <summary>A template of Prefabs/Rooms, or "none".</summary>
     [Authored]
     private string room = "";
@@ -80,11 +83,33 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     public IReadOnlyDictionary<string, PipePlan> Pipes => pipes;
 
     /// <summary>Below it stands what the room is about: the tub, the stove.</summary>
-    public Corner? MainOutlet =>
+    public Corner? MainOutlet => Wanted.MinBy(static corner => corner.Outlet == "goal" ? 0 : 1);
+
+    /// <summary>Where one outlet is enough, its neighbours pour on the same thing, which stands in their middle.</summary>
+    public IReadOnlyList<Corner> MainOutlets
+    {
+        get
+        {
+            if (MainOutlet is not { } main)
+                return [];
+            List<Corner> found = [main];
+            var others = NeedsAll ? [] : Wanted.Where(corner => corner != main).ToList();
+            while (others.Find(one => found.Exists(other => MathF.Abs(one.Place.X - other.Place.X) < Neighbours)) is { } next)
+            {
+                found.Add(next);
+                others.Remove(next);
+            }
+            return found;
+        }
+    }
+
+    /// <summary>Where that thing stands.</summary>
+    public float? ThingPlace => MainOutlets is [_, ..] above ? (above.Min(static one => one.Place.X) + above.Max(static one => one.Place.X)) / 2 : null;
+
+    private IEnumerable<Corner> Wanted =>
         pipes
             .Values.SelectMany(static pipe => pipe.Corners)
-            .Where(corner => corner.Kind == CornerKind.Outlet && wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false })
-            .MinBy(static corner => corner.Outlet == "goal" ? 0 : 1);
+            .Where(corner => corner.Kind == CornerKind.Outlet && wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
 
     /// <summary>A key waits in one of the pipes.</summary>
     public bool HasKey => pipes.Values.Any(static pipe => pipe.Corners.Any(static corner => corner.Kind == CornerKind.Key));

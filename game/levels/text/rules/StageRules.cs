@@ -35,7 +35,7 @@ internal static class StageRules
                 0,
                 $"people: nobody stands beside the closing picture (beyond {Wall}), and the two need {PersonRoom} units between them."
             );
-        if (plan.MainOutlet is { } main)
+        if (plan.ThingPlace is { } thing)
         {
             var wanted = plan.Pipes.Values.SelectMany(static pipe => pipe.Corners).Where(corner => plan.Wants.GetValueOrDefault(corner.Outlet) is { IsNothing: false });
             float[] all = [.. plan.People, .. wanted.Select(static outlet => outlet.Place.X)];
@@ -44,11 +44,11 @@ internal static class StageRules
             bool isFree = plan.Room != "Gas" && (plan.Room is not ("Bathroom" or "Bank") || !plan.Wants.Values.Any(static wish => wish.IsNothing));
             if (isFree && MathF.Abs(all.Min() + all.Max()) / 2 > FromMiddle)
                 yield return new PlanFault(0, $"people: the group's middle is {(all.Min() + all.Max()) / 2:0.#} beside that of the room: {FromMiddle} at most.");
-            float distance = MathF.Abs(main.Place.X - plan.People[1]);
+            float distance = MathF.Abs(thing - plan.People[1]);
             if (isSeated && distance > Below)
-                yield return new PlanFault(0, $"people: the client sits in a tub or a car, and that stands below {main.Outlet}, at {main.Place.X}.");
+                yield return new PlanFault(0, $"people: the client sits in a tub or a car, and that stands at {thing}, below its outlet.");
             if (!isSeated && plan.Room != "Bank" && distance < Beside)
-                yield return new PlanFault(0, $"people: the client stands in what waits below {main.Outlet}. Leave 3 units or more between them.");
+                yield return new PlanFault(0, $"people: the client stands in what waits at {thing}, below its outlet. Leave 3 units or more between them.");
         }
         foreach (var (name, pipe) in plan.Pipes)
             foreach (var (corner, way) in pipe.Ends.Where(static end => end.Corner.Kind == CornerKind.Outlet))
