@@ -42,23 +42,7 @@ public sealed class SandLevelsData : Asset
     [field: Authored]
     public float PlaySoundLiquidSpeed { get; } = 0.05f;
 
-    // ---- the cut edge
-
+    /// <summary>How high the slanted walls are that are seen in the cuts.</summary>
     [field: Authored]
     public float SandVolumeOffset { get; } = 0.4f;
-
-    [field: Authored]
-    public int VolumeAngle { get; } = 45;
-
-    [field: Authored]
-    public float VolumeOffset { get; } = 0.4f;
-
-    [field: Authored]
-    public bool EnableShadow { get; }
-
-    [field: Authored]
-    public int ShadowAngle { get; } = -90;
-
-    [field: Authored]
-    public float ShadowOffset { get; } = 0.2f;
 }

@@ -22,6 +22,9 @@ public sealed partial class WaterEffectController
     /// <summary>Where the last drain began.</summary>
     private BaseConnector? disconnectedConnector;
 
+    /// <summary>How many there have been.</summary>
+    private int passes;
+
     private void Fill()
     {
         if (InitialConnector is { } initial && GetPipeByConnector(initial) is { } start)
@@ -44,6 +47,7 @@ public sealed partial class WaterEffectController
 
     private void RunPass(Pipe start, bool isRemoving)
     {
+        passes++;
         cachedPipes.Clear();
         cachedPipes.Add(start);
         pipeQueue.Enqueue(0, new PipeInfo(start, start, 0));

@@ -13,6 +13,9 @@ public sealed partial class WaterEffectController
     private readonly Dictionary<BaseConnector, SceneObject> waterEffects = [];
     private readonly Dictionary<BaseConnector, LiquidType> connectorsLiquidsTypes = [];
 
+    /// <summary>The latest pass whose liquid has come there.</summary>
+    private readonly Dictionary<BaseConnector, int> arrivedWith = [];
+
     /// <summary>Stops the pouring at a connector, now or some seconds later.</summary>
     public void TryRemoveWaterEffect(BaseConnector connector, float delay)
     {
@@ -21,13 +24,13 @@ public sealed partial class WaterEffectController
             StopPouring(connector);
             return;
         }
-        // What comes behind the last drop pours on.
-        var last = waterEffects.GetValueOrDefault(connector);
+        int ended = passes;
         After(
             delay,
             () =>
             {
-                if (waterEffects.GetValueOrDefault(connector) == last)
+                // New liquid may have come by a shorter way, and overtaken the last drop: it pours on.
+                if (arrivedWith.GetValueOrDefault(connector) <= ended)
                     StopPouring(connector);
             }
         );
@@ -35,13 +38,14 @@ public sealed partial class WaterEffectController
 
     private void StartPouring(BaseConnector connector, float delay)
     {
+        int sent = passes;
         if (delay <= float.Epsilon)
-            CreateWater(connector);
+            CreateWater(connector, sent);
         else
-            After(delay, () => CreateWater(connector));
+            After(delay, () => CreateWater(connector, sent));
     }
 
-    private void CreateWater(BaseConnector connector)
+    private void CreateWater(BaseConnector connector, int sent)
     {
         // Cut off meanwhile, it still gives what is left in the pipe, and stops with the last drop.
         if (!connector.IsEffectEnabled || connector.Liquid == LiquidType.None)
@@ -52,6 +56,7 @@ public sealed partial class WaterEffectController
             OnWaterRouteUpdated_UpdateWaterEffect(null, null, null);
             return;
         }
+        arrivedWith[connector] = Math.Max(sent, arrivedWith.GetValueOrDefault(connector));
         if (waterEffects.ContainsKey(connector))
         {
             if (!connectorsLiquidsTypes.TryGetValue(connector, out var shown) || shown == connector.Liquid)

@@ -164,6 +164,34 @@ public sealed class FlowTest : EngineTest
             5.52  Flask stops pouring
             """
         );
+        // New liquid comes from near by and overtakes the last drop.
+        Tells(
+            """
+            Start (1, gives Water) - Long (6) - Tub (2, 1 open)
+            Start | Short (1) - Tub
+            at 6: Start | Long
+            at 6.5: Start - Short
+            """,
+            """
+            0.00  Start fills with Water
+            0.00  Long fills with Water
+            0.00  Start pours Water
+            3.00  Tub fills with Water
+            4.00  Short fills with Water
+            4.00  Tub pours Water
+            4.50  Short pours Water
+            6.02  Start fills with Water
+            6.02  Long runs dry
+            6.02  Start pours Water
+            6.51  Start fills with Water
+            6.51  Short fills with Water
+            6.51  Start stops pouring
+            6.51  Short stops pouring
+            7.01  Tub fills with Water
+            8.01  Long fills with Water
+            11.01  Long pours Water
+            """
+        );
     }
 
     [Fact]

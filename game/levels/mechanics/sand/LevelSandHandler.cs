@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Quellan.Data;
 
 namespace Quellan.Sand;
 
@@ -18,6 +19,7 @@ public sealed partial class LevelSandHandler : Component
 
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly int cell = Shader.Property("_Cell");
+    private static readonly int wall = Shader.Property("_Wall");
     private static readonly List<FlatHit> hits = [];
 
     [Authored]
@@ -130,6 +132,7 @@ public sealed partial class LevelSandHandler : Component
         {
             renderer?.Material?.Properties.Set(mainTexture, grid);
             renderer?.Material?.Properties.Set(cell, cellSize);
+            renderer?.Material?.Properties.Set(wall, DataHub.Instance.SandLevelsData.SandVolumeOffset);
         }
 
         // 17.6 / 0.4 is a little more than 44 to a computer.
