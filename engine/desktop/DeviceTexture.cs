@@ -70,6 +70,9 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         Rlgl.BindFramebuffer(ReadFrom, framebuffer);
         Rlgl.BindFramebuffer(DrawInto, copy.Framebuffer);
         Rlgl.DisableScissorTest();
+        // A driver that refuses to copy its window leaves at least a clean sheet.
+        Rlgl.ClearColor(42, 21, 82, 255);
+        Rlgl.ClearScreenBuffers();
         CopyFramebuffer(0, 0, width, height, 0, 0, width, height, Colors);
         // A window's own alpha means nothing.
         Rlgl.ColorMask(false, false, false, true);

@@ -8,7 +8,7 @@ public static class FrameLoop
 
     /// <summary>So long a frame may be while what is new is drawn for the first times.</summary>
     private const double LongestFirstFrame = 1 / 30.0;
-    private const int FirstFrames = 3;
+    private const int FirstFrames = 5;
 
     private static int firstFramesLeft;
 

@@ -39,6 +39,15 @@ public sealed class ClockTest : EngineTest
         Assert.Throws<ArgumentOutOfRangeException>(() => Time.Scale = -1);
     }
 
+    /// <summary>What uncovers a new screen begins when that has been drawn, and a computer that slept has hardly slept.</summary>
+    [Fact]
+    public void The_time_in_which_something_large_is_made_does_not_count()
+    {
+        FrameLoop.BeginAnew();
+        Assert.All(Enumerable.Range(0, 5), static _ => Assert.Equal(1 / 30.0, FrameLoop.Count(0.4)));
+        Assert.Equal((0.4, 0.5), (FrameLoop.Count(0.4), FrameLoop.Count(3600)));
+    }
+
     private sealed class StepCounter : Component
     {
         public int Steps { get; private set; }
