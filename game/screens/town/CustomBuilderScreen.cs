@@ -162,8 +162,8 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
     /// <summary>The strip comes up, and its cells jump out of it one after another.</summary>
     private void ShowDecor()
     {
-        // After a building there may be something else to show first.
-        if (Builder.Mode != BuilderMode.FreeLook || !Builder.DecorService.HaveAvailableToUnlock)
+        // After a building there may be something else to show first, and a remote test may do without decorations.
+        if (Builder.Mode != BuilderMode.FreeLook || !Builder.DecorService.HaveAvailableToUnlock || !BuilderDecorations.IsAbTestEnabled)
             return;
         At(timerForFade, () =>
         {
