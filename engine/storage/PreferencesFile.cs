@@ -25,14 +25,20 @@ internal sealed class PreferencesFile(string folder)
 
     public static string Format(Dictionary<string, object> values) => JsonConvert.SerializeObject(values, format);
 
-    /// <summary>The stored state; the one before it when that is damaged; an empty one when there is none.</summary>
+    /// <summary>The stored state; the one before it when that is damaged; what can be read of them when both are; an empty one when there is none.</summary>
     public Dictionary<string, object> Read()
     {
         if (TryRead(path, out var values))
             return values;
-        if (!TryRead(Copy, out values))
-            return [];
-        Log.Warning($"The preferences are taken from their last copy, '{Copy}'.");
+        if (TryRead(Copy, out var older))
+        {
+            Log.Warning($"The preferences are taken from their last copy, '{Copy}'.");
+            return older;
+        }
+        if (values.Count < older.Count)
+            values = older;
+        if (values.Count > 0)
+            Log.Warning($"There is no whole copy of the preferences: {values.Count} of them could be read, and the game goes on with these.");
         return values;
     }
 
@@ -66,6 +72,7 @@ internal sealed class PreferencesFile(string folder)
         }
     }
 
+    /// <param name="values">Where it fails: as much as can be read.</param>
     private bool TryRead(string file, out Dictionary<string, object> values)
     {
         values = [];
@@ -76,12 +83,12 @@ internal sealed class PreferencesFile(string folder)
             string text = ReadText(file);
             try
             {
-                using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-                values = Parse(reader);
+                values = Parse(text);
                 return true;
             }
             catch (Exception fault) when (fault is JsonException)
             {
+                values = ParseLines(text);
                 // Set aside under another name, so that nothing of it is lost.
                 string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
                 File.Move(file, aside, overwrite: true);
@@ -113,8 +120,9 @@ internal sealed class PreferencesFile(string folder)
         }
     }
 
-    private static Dictionary<string, object> Parse(JsonTextReader reader)
+    private static Dictionary<string, object> Parse(string text)
     {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
         var values = new Dictionary<string, object>();
         Expect(reader.Read() && reader.TokenType == JsonToken.StartObject, reader);
         while (reader.Read() && reader.TokenType == JsonToken.PropertyName)
@@ -125,12 +133,31 @@ internal sealed class PreferencesFile(string folder)
             {
                 long number and >= int.MinValue and <= int.MaxValue => (object)(int)number,
                 double number => (float)number,
-                string text => text,
+                string word => word,
                 // A later version's, perhaps: nobody here can read it, and it stays in the file.
                 _ => JToken.ReadFrom(reader),
             };
         }
         Expect(reader.TokenType == JsonToken.EndObject, reader);
+        return values;
+    }
+
+    /// <summary>Each preference has a line to itself: damage in one spares the others.</summary>
+    private static Dictionary<string, object> ParseLines(string text)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (string line in text.Split('\n').Where(static line => line.StartsWith("  \"", StringComparison.Ordinal)))
+        {
+            try
+            {
+                foreach (var (key, value) in Parse($"{{{line.TrimEnd().TrimEnd(',')}}}"))
+                    values[key] = value;
+            }
+            catch (JsonException)
+            {
+                // This is the damaged one.
+            }
+        }
         return values;
     }
 

@@ -10,6 +10,9 @@ internal sealed class Evening(Machine machine, Random random)
     private const int ActionsInRow = 100;
     private const int StepsBetween = 40;
 
+    /// <summary>Enough for a level, and most of what comes after it.</summary>
+    private const int StepsWithDamage = 12;
+
     /// <summary>Seconds at most between two starts.</summary>
     private const double LongestRun = 40;
 
@@ -54,6 +57,32 @@ internal sealed class Evening(Machine machine, Random random)
             }
         }
         machine.Quit();
+    }
+
+    /// <summary>Again and again somebody goes on with the same progress, after something has happened to it.</summary>
+    public void PlayDamaged(string progress, int times)
+    {
+        var vandal = new Vandal(random);
+        for (int i = 0; i < times; i++)
+        {
+            machine.Take(progress, vandal);
+            try
+            {
+                machine.Start();
+                var player = new Player(machine, []);
+                for (int steps = 0; steps < StepsWithDamage; steps++)
+                    player.GoOn();
+            }
+            catch (Interruption)
+            {
+                // He has said why.
+            }
+            catch (Exception fault)
+            {
+                machine.Diary.Blame($"{fault}");
+            }
+            machine.Quit();
+        }
     }
 
     private static Dictionary<string, Queue<string[]>> FindMistakes()

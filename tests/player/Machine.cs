@@ -192,7 +192,18 @@ internal sealed class Machine : TimeProvider, IDisposable
     public void Keep(string target) => Copy(folder, target);
 
     /// <summary>Goes on from what was kept.</summary>
-    public void Take(string source) => Copy(source, folder);
+    public void Take(string source)
+    {
+        safe.Forget();
+        Copy(source, folder);
+    }
+
+    /// <summary>Takes it, and something happens to it.</summary>
+    public void Take(string source, Vandal vandal)
+    {
+        Take(source);
+        Diary.Write(vandal.Damage(Path.Combine(folder, "preferences.json")));
+    }
 
     private static void Copy(string source, string target)
     {

@@ -11,6 +11,7 @@ const string Help = """
       --random COUNT     so many times he does anything at all, while clock, line and disk misbehave
       --from FOLDER      goes on with the progress that lies there: a copy of it, the folder stays as it is
       --keep FOLDER      leaves his progress there; SKARNEL_DATA=FOLDER then plays on from it by hand
+      --damage COUNT     with "--from": so often something happens to that progress, and he goes on for a while
       --seed NUMBER      another chance: the same number plays the same game
       --window           to look on
       --album FOLDER     pictures of each screen, popup and level in the order in which he meets them, and a strip of each way from one to the next
@@ -29,9 +30,14 @@ int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
 using var album = Word("--album", "") is { Length: > 0 } folder ? new Album(folder, Word("--size", "540x960")) : null;
 using var machine = new Machine(diary, seed, args.Contains("--window"), args.Contains("--slow")) { Album = album, FrameSeconds = 1.0 / Number("--rate", 60) };
-if (Word("--from", "") is { Length: > 0 } source)
-    machine.Take(source);
-new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") }.Play();
+string progress = Word("--from", "");
+if (progress.Length > 0)
+    machine.Take(progress);
+var evening = new Evening(machine, new Random(seed)) { Levels = Number("--levels", 33), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") };
+if (Number("--damage", 0) is > 0 and var times)
+    evening.PlayDamaged(progress, times);
+else
+    evening.Play();
 if (Word("--keep", "") is { Length: > 0 } target)
     machine.Keep(target);
 diary.Sum();

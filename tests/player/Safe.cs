@@ -37,6 +37,13 @@ internal sealed class Safe(Machine machine)
         (isOpen, this.wasSaved, closedAt) = (false, wasSaved, machine.Played);
     }
 
+    /// <summary>What comes now is another's.</summary>
+    public void Forget()
+    {
+        isOpen = true;
+        held.Clear();
+    }
+
     private void Check(Belongings now)
     {
         int place = held.FindLastIndex(one => one.Held == now);

@@ -5,10 +5,18 @@ using Modules.General;
 /// <summary>The town as the menu opens it. It has a camera of its own; the game's comes back with the menu.</summary>
 public sealed class CustomBuilderFreeLookState : BuilderFreeLookState
 {
+    /// <summary>In the town's measure: a fifth of what is seen.</summary>
+    private const float Further = 1.1f;
+
     protected override void Open()
     {
         GameManager.Instance!.GameCamera.Owner.IsActive = false;
         base.Open();
+        // No decorations lie over the lower part of the picture: the first place moves down there, and more of the town comes into view.
+        if (Builder.DecorService.HaveAvailableToUnlock)
+            return;
+        var rig = BuilderController.Instance!.CameraRig;
+        rig.Position += Further * Vector3.Normalize(Vector3.Cross(rig.Right with { Y = 0 }, Vector3.UnitY));
     }
 }
 

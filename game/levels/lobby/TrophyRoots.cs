@@ -62,7 +62,7 @@ public sealed class TrophyRoots : TrophyStands<TrophyType>
     private void TakeOver(TrophyType type)
     {
         int won = BuilderService.Service?.TrophiesService.GetLevelTrophyInLobby($"{type}") ?? 0;
-        while (trophiesService.GetLevelTrophy(type) < won)
+        for (int level = trophiesService.GetLevelTrophy(type); level < won; level++)
             trophiesService.IncrementLevelTrophy(type);
     }
 }

@@ -9,10 +9,10 @@ public sealed class TrophiesService
 
     public string GetTrophyInLobbyKey(string type) => $"{GetKey(type)}_in_lobby";
 
-    /// <summary>Never one that does not exist: the town could not show it, and nothing that comes after it.</summary>
-    public int GetLevelTrophy(string type) => Math.Clamp(CustomPrefs.GetInt(GetKey(type)), 0, GetMaxLevel(type));
+    /// <summary>What stands in the town was won, whatever else is stored.</summary>
+    public int GetLevelTrophy(string type) => Math.Max(Read(type, GetKey(type)), GetLevelTrophyInLobby(type));
 
-    public int GetLevelTrophyInLobby(string type) => CustomPrefs.GetInt(GetTrophyInLobbyKey(type));
+    public int GetLevelTrophyInLobby(string type) => Read(type, GetTrophyInLobbyKey(type));
 
     public int GetMaxLevel(string type) => BuilderData.Instance.GetTrophyData(type)?.Levels.Count ?? 0;
 
@@ -28,4 +28,7 @@ public sealed class TrophiesService
     public bool IsMaxLevelInLobby(string type) => GetLevelTrophyInLobby(type) >= GetMaxLevel(type);
 
     public SceneObject? GetTemplateTrophy(string type, int level) => BuilderData.Instance.GetTrophyTemplate(type, level)?.GetAsset() as SceneObject;
+
+    /// <summary>A player's file may say anything, and there are only so many templates.</summary>
+    private int Read(string type, string key) => Math.Clamp(CustomPrefs.GetInt(key), 0, GetMaxLevel(type));
 }

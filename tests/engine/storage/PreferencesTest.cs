@@ -49,6 +49,24 @@ public sealed class PreferencesTest : EngineTest
         Assert.Contains("99", System.IO.File.ReadAllText(Directory.GetFiles(Folder, "*.damaged-*").Single()));
     }
 
+    [Theory]
+    [InlineData("\"coins\": 7,", "\"co\0ns", "5, 0, Ann")]
+    [InlineData("\"stars\"", "\"sta", "5, 7, Ann")]
+    [InlineData("Ann\"\n}", "An", "5, 7, ")]
+    public void What_stands_beside_the_damage_goes_on_where_there_is_no_copy(string whole, string damaged, string left)
+    {
+        Preferences.Set("keys", 5);
+        Preferences.Set("coins", 7);
+        Preferences.Set("stars", 3);
+        Preferences.Set("name", "Ann");
+        Preferences.Save();
+        Restart();
+        string text = System.IO.File.ReadAllText(File).ReplaceLineEndings("\n");
+        Assert.Contains(whole, text, StringComparison.Ordinal);
+        System.IO.File.WriteAllText(File, text.Replace(whole, damaged, StringComparison.Ordinal));
+        Assert.Equal(left, $"{Preferences.GetInt("keys")}, {Preferences.GetInt("coins")}, {Preferences.GetText("name")}");
+    }
+
     [Fact]
     public void Entries_of_unknown_kinds_are_passed_over_and_stay()
     {

@@ -119,6 +119,18 @@ public sealed class TownWorldTest : EngineTest
 
     // ---- trophies
 
+    [Theory]
+    [InlineData(-6, 0, 0, 0)]
+    [InlineData(2_000_000_000, 0, 2, 0)]
+    [InlineData(0, 1, 1, 1)]
+    public void A_file_that_names_no_trophy_takes_none_and_gives_no_unknown_one(int won, int shown, int wonNow, int shownNow)
+    {
+        var trophies = service.TrophiesService;
+        CustomPrefs.SetInt(trophies.GetKey("Pan"), won);
+        CustomPrefs.SetInt(trophies.GetTrophyInLobbyKey("Pan"), shown);
+        Assert.Equal((wonNow, shownNow), (trophies.GetLevelTrophy("Pan"), trophies.GetLevelTrophyInLobby("Pan")));
+    }
+
     [Fact]
     public void A_stand_can_be_touched_as_soon_as_a_trophy_stands_there()
     {
