@@ -15,7 +15,7 @@ public sealed class ThemesData : Asset
     private Dictionary<ThemeType, string> themeImages = [];
 
     /// <param name="passed">How many of them the player has seen.</param>
-    public ThemeType GetCurrentThemeType(int passed) => themesUnlockOrder[passed % themesUnlockOrder.Count];
+    public ThemeType GetCurrentThemeType(int passed) => themesUnlockOrder[Math.Max(passed, 0) % themesUnlockOrder.Count];
 
     /// <inheritdoc cref="GetCurrentThemeType"/>
     public ThemeType GetNextThemeType(int passed) => GetCurrentThemeType(passed + 1);

@@ -162,6 +162,8 @@ public sealed partial class InGameScreen
         stars.Owner.IsActive = false;
         foreach (var cannon in confetti)
             cannon.Stop();
+        // Else the next film that arrives would play by itself, over another segment.
+        skipSegmentRewardButton.ResetButtonCondition();
         resultEffect.OrNone()?.Destroy();
         resultEffect = null;
         if (fireworksSound is { } fireworks)

@@ -3,7 +3,7 @@ using Modules.UiKit;
 
 namespace Kvor.Gui;
 
-/// <summary>Coins come one after another, are counted up, and are felt.</summary>
+/// <summary>Coins come one after another, are counted up as they arrive, and are felt. What is paid is counted down at once.</summary>
 public sealed class CustomMoneyWidget : MoneyWidget
 {
     private const float StepSeconds = 0.01f;
@@ -13,21 +13,31 @@ public sealed class CustomMoneyWidget : MoneyWidget
     [Service]
     private IVibrationService vibrations;
 
+    private int sum;
+
+    /// <summary>What it will say when all has been counted.</summary>
+    public override int MoneyCount
+    {
+        get => sum;
+        set => base.MoneyCount = sum = value;
+    }
+
     public override void SetValueWithBounce(int value)
     {
-        int from = MoneyCount;
+        float arrival = value > sum ? FirstArrival : 0;
+        int shown = base.MoneyCount;
+        sum = value;
         Tweens.Kill(Transform);
         vibrations.PlayVibration(HapticType.LightImpact, HapticSeconds);
-        new Sequence()
-            .Wait(0.7f)
-            .Then(Transform.ScaleTo(new Vector3(1.1f, 1.1f, 1), 0.2f, Ease.OutQuint))
+        Transform
+            .ScaleTo(new Vector3(1.1f, 1.1f, 1), 0.2f, Ease.OutQuint)
             .Then(Transform.ScaleTo(1, 0.1f, Ease.InQuint))
-            .At(0.9f, Tween.Value(from, (float)value, CountSeconds, count => MoneyCount = (int)count, Ease.Linear))
-            .Wait(0.15f)
+            .At(0, Tween.Value(shown, (float)value, CountSeconds, count => base.MoneyCount = (int)count, Ease.Linear))
+            .Delayed(arrival)
             .Unscaled()
             .For(Transform)
             .EndsWith(this)
-            .OnComplete(() => MoneyCount = value);
+            .OnComplete(() => base.MoneyCount = value);
     }
 
     protected override float DelayOf(int coin) => coin * StepSeconds;

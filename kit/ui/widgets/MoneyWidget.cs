@@ -34,6 +34,9 @@ public class MoneyWidget : Component
         set => moneyText.Text = $"{value}";
     }
 
+    /// <summary>Seconds until the first coin is all but there: it hurries at first and then glides in.</summary>
+    protected float FirstArrival => appearDuration + flightDuration * 0.4f;
+
     public virtual void Initialize(int count) => MoneyCount = count;
 
     public virtual void SetValueWithBounce(int value)

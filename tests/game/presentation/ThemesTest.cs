@@ -18,6 +18,7 @@ public sealed class ThemesTest : EngineTest
     [InlineData(0, ThemeType.First, ThemeType.Second)]
     [InlineData(17, ThemeType.Eighteenth, ThemeType.First)]
     [InlineData(20, ThemeType.Third, ThemeType.Fourth)]
+    [InlineData(-7, ThemeType.First, ThemeType.First)]
     public void Themes_follow_one_another_for_ever(int passed, ThemeType current, ThemeType next)
     {
         Assert.Equal((current, next), (Themes.GetCurrentThemeType(passed), Themes.GetNextThemeType(passed)));
