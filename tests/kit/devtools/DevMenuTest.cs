@@ -168,6 +168,18 @@ public sealed class DevMenuTest : EngineTest
         Assert.Equal(["0"], heard);
     }
 
+    [Fact]
+    public void What_was_written_for_the_older_menu_works_in_this_one()
+    {
+        var bridge = new V1Bridge();
+        bridge.AddSwitchWidget("a switch", ["A", "B"], 0, heard.Add)!.Value = 1;
+        bridge.AddRadiobuttonsWidget("buttons", ["A", "B"], index => heard.Add($"{index}"), selected: 1)!.Value = 0;
+        // It is shown at its end, and keeps its value until somebody moves it.
+        var slider = bridge.AddSlider("a slider", value: 5, minValue: 0, maxValue: 1, value => heard.Add($"{value}"))!;
+        Assert.Equal((5, 1), (slider.Value, slider.widgetInstance!.GetBelow<Slider>(evenInactive: true)!.Value));
+        Assert.Equal(["B", "0"], heard);
+    }
+
     private static void Write(TextField field, string text)
     {
         Menu.SetActive(true);
