@@ -10,7 +10,12 @@ public partial class HoseConnector
 
     private static readonly int sits = Animator.Parameter("sits");
 
+    /// <summary>Whoever clicks on a plug so soon after it has come to sit has clicked once too often, and does not want it out.</summary>
+    private const float Hasty = 0.4f;
+
     private HoseConnector? connectedItem;
+    private float satSince;
+    private bool wasHasty;
 
     /// <summary>Plugs a free end into the nearest socket that it touches. False when there is none, or it was pulled out a moment ago.</summary>
     public bool TryConnect()
@@ -18,7 +23,7 @@ public partial class HoseConnector
         if (!isMovableConnector || availableConnectors.Count == 0)
             return false;
         var nearest = GetNearestConnector(availableConnectors);
-        if (timeLeftForDisconnect > 0 && nearest == connectedItem)
+        if (timeLeftForDisconnect > 0 && nearest == connectedItem && !wasHasty)
             return false;
         connectedItem = nearest;
         availableConnectors.Clear();
@@ -49,6 +54,7 @@ public partial class HoseConnector
         socket.IsLockedForConnection = false;
         socket.InvokeDisconnection(this);
         timeLeftForDisconnect = timeForDisconnect;
+        wasHasty = Time.Now - satSince < Hasty;
         StartBlinkEffect();
         socket.StartBlinkEffect();
         RaiseDisconnected(socket);
@@ -98,6 +104,7 @@ public partial class HoseConnector
         if (pours ? liquid != LiquidType.None : hasFlown)
             ShowConnecting(pours ? liquid : LiquidType.None, socket.Transform.Position);
         IsConnected = true;
+        satSince = Time.Now;
         IsLockedForDisconnection = false;
         Get<Animator>()?.SetTrigger(sits);
         socket.Get<Animator>()?.SetTrigger(sits);

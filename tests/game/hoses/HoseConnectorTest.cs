@@ -44,11 +44,16 @@ public sealed class HoseConnectorTest : EngineTest
         Frame(0.02);
         Assert.True(plug.TryConnect());
         Assert.True(plug.IsConnected && socket.IsConnected);
+        Frames(25, 0.02);
         Assert.True(plug.TryDisconnect(isForce: false));
         Assert.False(plug.IsConnected || socket.IsConnected);
         Frames(49, 0.02);
         Assert.False(plug.TryConnect());
         Frames(2, 0.02);
+        Assert.True(plug.TryConnect());
+
+        // One click too many, right after it has come to sit, is no wish to have it out.
+        Assert.True(plug.TryDisconnect(isForce: false));
         Assert.True(plug.TryConnect());
     }
 
