@@ -90,9 +90,14 @@ public sealed partial class LevelsData : Asset
     /// <summary>How long the camera rests on a thing before it comes back.</summary>
     public float ObjectZoomedTime => objectZoomedTime;
 
-    /// <summary>A group without a level was not sent.</summary>
-    public void UpdateAbTestValues(AbTestData data) =>
-        AbSequenceLevelsGroups = data.levelsGroupsInfos.FindAll(static group => group.levels is { Count: > 0 });
+    /// <summary>A server may know levels that this version has not got. A group without a level was not sent.</summary>
+    public void UpdateAbTestValues(AbTestData data)
+    {
+        AbSequenceLevelsGroups = [];
+        foreach (var group in data.levelsGroupsInfos)
+            if (group.levels?.FindAll(levelsDataPaths.ContainsKey) is { Count: > 0 } levels)
+                AbSequenceLevelsGroups.Add(new LevelsGroupInfo { levels = levels });
+    }
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;
 

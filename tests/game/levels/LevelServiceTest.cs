@@ -81,12 +81,16 @@ public sealed class LevelServiceTest : EngineTest
     [Fact]
     public void Groups_of_a_remote_test_take_the_place_of_all_others()
     {
-        DataHub.Instance.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = [new() { levels = [LevelFebruaryLab1] }] });
+        DataHub.Instance.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = [new() { levels = [LevelMarchGas1, LevelFebruaryLab1] }] });
         Levels.Initialize();
         Assert.Equal((LevelFebruaryLab1, Lab), (Levels.CurrentLevelType, Levels.NextGroupContentType));
-        DataHub.Instance.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = [] });
-        Levels.Initialize();
-        Assert.Equal(LevelFebruaryBathroom1, Levels.CurrentLevelType);
+        // Nothing that this version could play.
+        foreach (var sent in new List<LevelsGroupInfo>[] { [], [new() { levels = [LevelMarchGas1] }, default] })
+        {
+            DataHub.Instance.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = sent });
+            Levels.Initialize();
+            Assert.Equal(LevelFebruaryBathroom1, Levels.CurrentLevelType);
+        }
     }
 
     [Theory]
