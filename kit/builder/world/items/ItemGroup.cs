@@ -5,8 +5,6 @@ namespace Modules.Builder;
 /// <summary>A plot: all looks of what can be built on it, of which one is seen at most, and what stands there until then.</summary>
 public class ItemGroup : Component
 {
-    private const string AdsEnding = "_ads";
-
     [field: Authored]
     public string ItemId { get; } = "";
 
@@ -35,8 +33,9 @@ public class ItemGroup : Component
 
     public int GetCount() => variants.Length;
 
+    /// <summary>How this look is paid.</summary>
     public ItemUnlockType GetUnlockType(int index) =>
-        variants[index].VariantObject.Name.EndsWith(AdsEnding, StringComparison.OrdinalIgnoreCase) ? ItemUnlockType.RewardedVideo : ItemUnlockType.Hammers;
+        Array.Find(BuilderData.Instance.GetItemData(ItemId).Variants, look => look.VariantId == variants[index].VariantId)?.UnlockType ?? ItemUnlockType.None;
 
     /// <summary>How it stands when the player comes back.</summary>
     public void TryShowVariantImmediately(string variantId)
