@@ -26,7 +26,8 @@ public sealed class MenuSequencerState : SequencerState
             CloseState();
         else
             base.OnEnter();
-        (BuilderService.Service as BuilderService)?.Prepare();
+        // Later: the menu is there, whatever is wrong with the town.
+        Tween.After(0, static () => (BuilderService.Service as BuilderService)?.Prepare());
     }
 
     private static bool IsOnTheWay(GameManager game)

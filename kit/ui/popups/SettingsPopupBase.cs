@@ -61,7 +61,6 @@ public partial class SettingsPopupBase : UiPopup
 
     private IStatisticsManager? statisticsService;
     private ISoundManager? soundManager;
-    private IPopupSettingsSettings? popupSettings;
 
     protected override Button? BackButton => closeButton;
 
@@ -112,10 +111,9 @@ public partial class SettingsPopupBase : UiPopup
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
-        popupSettings = (IPopupSettingsSettings?)settings;
         // Other hands may have turned the switches since the last time.
         ShowSwitches();
-        bool hasPrivacy = popupSettings?.IsPrivacyPolicyAvailable() ?? true;
+        bool hasPrivacy = ((IPopupSettingsSettings?)settings)?.IsPrivacyPolicyAvailable() ?? true;
         privacyButton.SetActiveIfSet(hasPrivacy);
         if (optionalButtonsRoot is not null)
             optionalButtonsRoot.IsActive = privacyButton.Root is not null && hasPrivacy;
