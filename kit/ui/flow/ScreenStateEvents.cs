@@ -17,7 +17,7 @@ public sealed class ScreenStateEvents : IScreenStateEvents
     public event Action? OnShow;
     public event Action? OnHide;
 
-    public void Show() => OnShow?.Invoke();
+    public void Show() => OnShow.Raise(this);
 
-    public void Hide() => OnHide?.Invoke();
+    public void Hide() => OnHide.Raise(this);
 }

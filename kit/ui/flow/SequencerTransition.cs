@@ -71,16 +71,12 @@ public sealed class SequencerTransition : ISequencerTransition
         return this;
     }
 
-    public bool CheckPredicates() => IsOffered() && Predicates?.TrueForAll(static holds => holds()) != false;
-
-    /// <summary>A placement that nobody has listed fails; that must cost the player this one screen and not the way on.</summary>
-    private bool IsOffered()
+    /// <summary>A question that fails costs the player this one screen, and not the way on.</summary>
+    public bool CheckPredicates()
     {
-        if (To.Settings is not IAdvertisedScreenSettings settings || Services.AdvertisingManager is not { } advertising)
-            return true;
         try
         {
-            return advertising.GetPlacementSettings(settings.Placement).showAdsState != RewardedVideoShowingAdsState.None;
+            return IsOffered() && Predicates?.TrueForAll(static holds => holds()) != false;
         }
         catch (Exception fault)
         {
@@ -88,4 +84,9 @@ public sealed class SequencerTransition : ISequencerTransition
             return false;
         }
     }
+
+    private bool IsOffered() =>
+        To.Settings is not IAdvertisedScreenSettings settings
+        || Services.AdvertisingManager is not { } advertising
+        || advertising.GetPlacementSettings(settings.Placement).showAdsState != RewardedVideoShowingAdsState.None;
 }

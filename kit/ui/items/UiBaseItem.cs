@@ -133,7 +133,7 @@ public abstract partial class UiBaseItem<T> : Component
     {
         // One that is added meanwhile takes part.
         for (int i = 0; i < callbacks.Count; i++)
-            callbacks[i]();
+            callbacks[i].Raise();
         callbacks.Clear();
     }
 }

@@ -57,7 +57,7 @@ public sealed class FlowSequencerTest : EngineTest
     public void A_state_that_cannot_be_entered_leads_on()
     {
         var (menu, chest, wheel) = (Make("menu"), Make("chest"), Make("wheel"));
-        menu.GoesTo(chest).GoesTo(wheel, "to_wheel", StateExitType.Rollback);
+        menu.GoesTo(wheel, static () => throw new FormatException("damaged clock")).GoesTo(chest).GoesTo(wheel, "to_wheel", StateExitType.Rollback);
         chest.GoesTo(menu);
         chest.OnEnterEvent += static () => throw new FormatException("damaged chest");
         wheel.OnEnterEvent += static () => throw new FormatException("damaged wheel");
@@ -68,7 +68,7 @@ public sealed class FlowSequencerTest : EngineTest
         // Where no way leads to anything, whoever has asked must know.
         menu.OnEnterEvent += static () => throw new FormatException("damaged menu");
         Assert.Throws<FormatException>(flow.CloseCurrentState);
-        Assert.Equal(4, TakeErrors().Count);
+        Assert.Equal(7, TakeErrors().Count);
     }
 
     [Fact]
