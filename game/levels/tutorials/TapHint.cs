@@ -1,5 +1,3 @@
-using Kvor.Services;
-
 /// <summary>A hand that taps a thing, and a few words, until the player has done it himself.</summary>
 public sealed class TapHint : Component
 {
@@ -16,15 +14,12 @@ public sealed class TapHint : Component
         height = at;
         if (hand is not null || GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return;
-        hand = Assets.Load<Image>(Paths.Tutorial.TutorialFingerPath)!.Copy(canvas);
-        hand.ScaleTo(BounceSize, BounceSeconds, Ease.OutCubic).Then(hand.ScaleTo(1, BounceSeconds, Ease.InCubic)).Loops().EndsWith(hand);
+        hand = Teaching.GiveHand(canvas);
+        hand.Tap(BounceSize, BounceSeconds);
         Follow();
         // One word is enough, however many there are to tap.
-        if (canvas.GetBelow<TutorialAnnouncer>() is not null || GetAbove<LevelSegmentBase>()?.TutorialTextRoot is not { } place)
-            return;
-        announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(canvas);
-        ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
-        announcer.Initialize(words, 0, 65, BounceSeconds);
+        if (canvas.GetBelow<TutorialAnnouncer>() is null)
+            announcer = Teaching.Say(words, GetAbove<LevelSegmentBase>(), canvas, BounceSeconds);
     }
 
     /// <summary>He knows now, and needs no hand at the others either.</summary>

@@ -7,6 +7,7 @@ public sealed class TutorialController : Component
     [Service] private IInputService input;
 
     private const float InactivityTimer = 4;
+    private const float WordSeconds = 0.8f;
 
     /// <summary>Where it wipes mud away.</summary>
     [Authored]
@@ -42,13 +43,9 @@ public sealed class TutorialController : Component
     {
         if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return false;
-        tutorialFinger = Assets.Load<Image>(Paths.Tutorial.TutorialFingerPath)!.Copy(canvas);
-        if (words is not null && Get<LevelSegmentBase>()?.TutorialTextRoot is { } place)
-        {
-            announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(canvas);
-            ((CanvasRect)announcer.Transform).AnchoredPosition = TutorialCalculator.ToCanvas(place.Position);
-            announcer.Initialize(words, 0, 65, 0.8f);
-        }
+        tutorialFinger = Teaching.GiveHand(canvas);
+        if (words is not null)
+            announcer = Teaching.Say(words, Get<LevelSegmentBase>(), canvas, WordSeconds);
         CreateAnimSequence(start, end);
         // Whoever has a hose in his hand before he is shown one needs no other hand over it.
         if (input.IsDraggingHose)

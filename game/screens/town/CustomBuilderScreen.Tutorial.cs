@@ -9,7 +9,6 @@ public sealed partial class CustomBuilderScreen
     /// <summary>From the middle of a cell to the words: just above the panel of looks, and below the decorations, where their buttons will be. The town stays free.</summary>
     private const float AboveLooks = 388;
     private const float BelowDecor = -146;
-    private const float WordSize = 64;
 
     /// <summary>The words find their place when the looks have theirs.</summary>
     private const float PanelComes = 0.3f;
@@ -26,7 +25,7 @@ public sealed partial class CustomBuilderScreen
         EndTutorial();
         tapHand = tapHandTemplate.Copy(target);
         tapHand.Owner.IsActive = true;
-        tapHand.ScaleTo(bounceSize, duration, Ease.OutCubic).Then().ScaleTo(1, duration, Ease.InCubic).Loops().Unscaled().EndsWith(tapHand);
+        tapHand.Tap(bounceSize, duration);
         Tween.After(delay, () => Announce(target, height)).EndsWith(tapHand);
         Builder.Events.TouchBegan += EndTutorial;
         Builder.Events.ItemVariantPreviewed += EventsOnItemVariantPreviewed;
@@ -35,10 +34,9 @@ public sealed partial class CustomBuilderScreen
 
     private void Announce(Transform target, float height)
     {
-        announcer = Assets.Load<TutorialAnnouncer>(Paths.Tutorial.TutorialAnnouncerPath)!.Copy(Transform);
+        announcer = Teaching.Say("Tap to choose", Transform, duration);
         announcer.Owner.SetLayerBelow(Owner.Layer);
         announcer.Transform.LocalPosition = new Vector3(0, Transform.PointToLocal(target.Position).Y + height, 0);
-        announcer.Initialize("Tap to choose", 0, WordSize, duration);
     }
 
     private void EventsOnItemVariantPreviewed(BuilderEvents.ItemVariantPreviewInfo info) => EndTutorial();
