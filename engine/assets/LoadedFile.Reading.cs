@@ -45,6 +45,8 @@ internal sealed partial class LoadedFile
         {
             made = make();
             Name(made);
+            if (outer is null && made is SceneObject template && !MainThread.IsCurrent)
+                TreeCopy.Rehearse(template);
         }
         catch (Exception fault)
         {

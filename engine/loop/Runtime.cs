@@ -12,6 +12,11 @@ public static class Runtime
             others.Add(reset);
     }
 
+    /// <summary>
+    /// Collects what was made and forgotten lately. Call it in a light frame before a heavy one: there, in the middle of much new, it would take several times as long.
+    /// </summary>
+    public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+
     /// <summary>Ends everything that lives and puts every room back to its first state.</summary>
     public static void Reset()
     {

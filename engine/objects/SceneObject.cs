@@ -58,6 +58,9 @@ public sealed class SceneObject : EngineObject, IPlaced
     internal bool IsLive => IsActiveInHierarchy && !IsTemplate && !IsEnding && !IsDestroyed;
     internal bool IsDoomed { get; set; }
 
+    /// <summary>What it was copied from stays as long as it lives: who asks for the template meanwhile must not get a second edition with meshes and pictures of its own.</summary>
+    internal SceneObject? Original { get; set; }
+
     /// <summary>The last callbacks run: what they still add or switch on does not come to life.</summary>
     internal bool IsEnding { get; private set; }
     internal bool SurvivesSceneChange { get; private set; }

@@ -47,6 +47,9 @@ internal static class AuthoredFields
     public static FieldCopy Copier(Type type) =>
         copiers.GetOrAdd(type, static type => FieldCopier.Write(type, Of(type).Select(static field => field.Info)));
 
+    /// <summary>Nothing of this class was ever copied.</summary>
+    public static bool IsNew(Type type) => !copiers.ContainsKey(type);
+
     private static AuthoredField[] Find(Type type)
     {
         var all = new List<FieldInfo>();

@@ -20,6 +20,7 @@ internal sealed class TreeCopy
         var run = spare ?? new TreeCopy();
         spare = null;
         var copy = run.Build(original, null);
+        copy.Original = original.IsTemplate ? original : original.Original;
         foreach (var (from, to) in run.components)
         {
             (from as IAuthored)?.BeforeSaving();
@@ -31,6 +32,19 @@ internal sealed class TreeCopy
         spare = run;
         return copy;
     }
+
+    /// <summary>
+    /// Copies what has never been copied, and forgets it. The code for it is compiled meanwhile, beside the game:
+    /// the first real copy costs a frame no more than the next.
+    /// </summary>
+    public static void Rehearse(SceneObject template)
+    {
+        if (IsNew(template))
+            Make(template);
+    }
+
+    private static bool IsNew(SceneObject tree) =>
+        tree.Components.Any(static component => AuthoredFields.IsNew(component.GetType())) || tree.Transform.Children.Any(static child => IsNew(child.Owner));
 
     /// <summary>What a reference of the original must be in the copy: a part of the tree, or the same as before.</summary>
     public object? Counterpart(object? reference) =>

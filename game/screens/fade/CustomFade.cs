@@ -24,6 +24,9 @@ public sealed class CustomFade : FadeComponent
     /// <summary>The wave stays above the picture for so long, in case the next one comes.</summary>
     private const float RestSeconds = 0.5f;
 
+    /// <summary>In the middle of the way, when neither a press is answered nor the picture changes.</summary>
+    private const float TidyAfter = 0.25f;
+
     /// <summary>So far below the picture the wave rests, and so far above it leaves.</summary>
     private const float Beyond = 1000;
 
@@ -78,6 +81,7 @@ public sealed class CustomFade : FadeComponent
         if (state == State.Covers)
             return;
         state = State.Covers;
+        Tween.After(TidyAfter, Runtime.Tidy);
         isWave = fadeType != FadeType.DefaultFade;
         if (isWave)
             Wash();

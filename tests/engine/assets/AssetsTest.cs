@@ -84,10 +84,16 @@ public sealed class AssetsTest : IDisposable
     {
         var held = Assets.Load("Texts/hello");
         var loose = LoadLoosely("Texts/pebble");
+        content.Write("Carts/Red.yaml", "children: { Wheel: }");
+        var template = LoadLoosely("Carts/Red");
+        var copy = CopyOf(template);
         Assets.ReleaseUnused();
         GC.Collect();
         Assert.False(loose.IsAlive);
         Assert.Same(held, Assets.Load("Texts/hello"));
+        // A second edition would have meshes of its own.
+        Assert.Same(template.Target, Assets.Load("Carts/Red"));
+        GC.KeepAlive(copy);
     }
 
     [Fact]
@@ -148,6 +154,9 @@ public sealed class AssetsTest : IDisposable
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LoadLoosely(string path) => new(Assets.Load(path));
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static SceneObject CopyOf(WeakReference template) => ((SceneObject)template.Target!).Copy();
 
     private sealed class Pebble(Stone stone) : EngineObject
     {
