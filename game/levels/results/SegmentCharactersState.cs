@@ -47,7 +47,8 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
     }
 
     /// <summary>Whoever waits has what he wished for: he claps, and looks on content until the others have theirs. Taken away again, it is missed.</summary>
-    public void Please(bool isPleased)
+    /// <param name="isForGood">False: it is another thing's wish, and after the clap he worries on about his own.</param>
+    public void Please(bool isPleased, bool isForGood = true)
     {
         foreach (var info in characterSpawner.CharacterInfos)
         {
@@ -65,7 +66,8 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
                 () =>
                 {
                     Wait();
-                    character.SetCharacterEmotion(EmotionType.Happy1);
+                    if (isForGood)
+                        character.SetCharacterEmotion(EmotionType.Happy1);
                 },
                 CharactersState.StartLevelPet
             );

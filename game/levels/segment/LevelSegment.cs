@@ -88,7 +88,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
     {
         LevelResultsController?.Dispose();
         base.ResetSegment();
-        (WasSegmentCompletedSuccessfully, IsPlumberFail, isDecided, isMainServed) = (false, false, false, false);
+        (WasSegmentCompletedSuccessfully, IsPlumberFail, isDecided, isMainServed, served) = (false, false, false, false, 0);
         BeginScene();
 
         var breakables = new List<LevelObjectDestructionHandler>();
