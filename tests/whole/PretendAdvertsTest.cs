@@ -1,0 +1,42 @@
+using Modules.Advertising;
+using Modules.General;
+
+namespace Tests;
+
+/// <summary>The desktop's own advertisements, as their back end tells of them.</summary>
+public sealed class PretendAdvertsTest : EngineTest
+{
+    /// <summary>Pressed once more when it has gone, the key must not pay twice.</summary>
+    [Theory]
+    [InlineData(AdModule.Banner)]
+    [InlineData(AdModule.Interstitial)]
+    [InlineData(AdModule.RewardedVideo)]
+    public void A_key_closes_what_is_shown_and_nothing_else(AdModule kind)
+    {
+        var told = new List<string>();
+        var service = new EditorAdvertisingServiceImplementor(new AdvertisingEditorSettings());
+        service.Initialize();
+        var module = service.SupportedAdsModules.Single(one => ((EventAdsImplementor)one).AdModule == kind);
+        module.OnAdShow += (_, _, result, _, _, _) => told.Add($"shown {result}");
+        module.OnAdHide += (_, _, result, _, _) => told.Add($"hidden {result}");
+        switch (module)
+        {
+            case IBanner banner:
+                banner.ShowBanner("here");
+                break;
+            case IInterstitial interstitial:
+                interstitial.ShowInterstitial("here");
+                break;
+            case IRewardedVideo film:
+                film.ShowVideo("here");
+                break;
+        }
+        Frames(2);
+        for (int i = 0; i < 3; i++)
+        {
+            Keys.Report(Key.Escape);
+            Frames(2);
+        }
+        Assert.Equal(["shown Success", "hidden Success"], told);
+    }
+}
