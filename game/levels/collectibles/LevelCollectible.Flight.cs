@@ -34,7 +34,7 @@ public abstract partial class LevelCollectible
             .For(this)
             .EndsWith(this);
         vibration.PlayVibration(HapticType.LightImpact);
-        OnCollect?.Invoke(this);
+        OnCollect.Raise(this);
     }
 
     /// <summary>It has left the wall and flies over the interface.</summary>

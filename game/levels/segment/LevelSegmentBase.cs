@@ -97,7 +97,7 @@ public class LevelSegmentBase : Component, ISegment
         WasSegmentCompletedSuccessfully = isSuccessfullyCompleted;
         // Nobody shows how any more: it is over, and all look at the people.
         TapHint.EndAll(this);
-        OnComplete?.Invoke();
+        OnComplete.Raise(this);
     }
 
     /// <summary>The player may begin: show him how, where he needs it.</summary>

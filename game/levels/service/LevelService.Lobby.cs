@@ -32,7 +32,7 @@ public sealed partial class LevelService
         if (!lobby.Exists() || !lobby.Owner.IsActive)
             return;
         lobby.Initialize(PlumberSkinType.None);
-        OnThemeChanged?.Invoke(CurrentCacheInfo.levelThemeType);
+        OnThemeChanged?.Raise(CurrentCacheInfo.levelThemeType);
     }
 
     public void UpdateTheme(ThemeType type)

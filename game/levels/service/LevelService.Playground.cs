@@ -19,9 +19,9 @@ public sealed partial class LevelService : IPlayground
     {
         if (ActiveLevel is not { } level)
             return;
-        OnThemeChanged?.Invoke(level.GetCurrentLevelThemeType());
+        OnThemeChanged?.Raise(level.GetCurrentLevelThemeType());
         if (level.ActiveSegment is { } segment)
-            OnSegmentFramed?.Invoke(segment.CameraOrthosize);
-        OnSegmentStart?.Invoke(level);
+            OnSegmentFramed.Raise(segment.CameraOrthosize);
+        OnSegmentStart.Raise(level);
     }
 }

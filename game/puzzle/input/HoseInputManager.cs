@@ -6,6 +6,9 @@ namespace Quellan.Pipes;
 /// <summary>Gives the hose under the pointer to the player's hand. It listens from its creation until <see cref="Deinitialize"/>.</summary>
 public sealed class HoseInputManager
 {
+    /// <summary>A hand that leaves the picture takes no plug with it: so many pixels from the edge it stays behind.</summary>
+    private const float Margin = 50;
+
     private readonly RayCastProvider hitTestProvider = new(100);
     private readonly IInputService input;
 
@@ -67,5 +70,10 @@ public sealed class HoseInputManager
         currentHoseHandler = null;
     }
 
-    private static Vector2 InWorld(PointerEvent pointer) => GameCamera.ScreenToWorld(Vector2.Clamp(pointer.Position, new Vector2(50), new Vector2(Screen.Width - 50, Screen.Height - 50)).WithZ(0)).Flat;
+    private static Vector2 InWorld(PointerEvent pointer)
+    {
+        var margin = new Vector2(Margin);
+        var place = Vector2.Clamp(pointer.Position, margin, Screen.Size - margin);
+        return GameCamera.ScreenToWorld(place.WithZ(0)).Flat;
+    }
 }

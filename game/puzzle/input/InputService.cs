@@ -75,10 +75,10 @@ public sealed class InputService : IInputService, IDisposable
         // Buttons on the same canvas come first.
         inputManager.Transform.MoveToBack();
 
-        inputManager.OnDragBegin += pointer => dragBegin?.Invoke(pointer);
-        inputManager.OnDragged += pointer => drag?.Invoke(pointer);
-        inputManager.OnDragEnd += pointer => dragEnd?.Invoke(pointer);
-        inputManager.OnPointerSetUp += pointer => pointerUp?.Invoke(pointer);
-        inputManager.OnPointerSetDown += pointer => pointerDown?.Invoke(pointer);
+        inputManager.OnDragBegin += pointer => dragBegin.Raise(pointer);
+        inputManager.OnDragged += pointer => drag.Raise(pointer);
+        inputManager.OnDragEnd += pointer => dragEnd.Raise(pointer);
+        inputManager.OnPointerSetUp += pointer => pointerUp.Raise(pointer);
+        inputManager.OnPointerSetDown += pointer => pointerDown.Raise(pointer);
     }
 }

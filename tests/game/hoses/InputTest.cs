@@ -49,6 +49,17 @@ public sealed class InputTest : EngineTest
         Assert.Equal(["down <500, 900>", "end <0, 0>", "up <0, 0>"], heard[3..]);
     }
 
+    [Fact]
+    public void A_listener_that_stumbles_keeps_nothing_from_the_others()
+    {
+        input.OnPointerUp += static _ => throw new InvalidOperationException("An eye is gone.");
+        input.OnPointerUp += _ => heard.Add("the hose is let go");
+        Point(500, 900, isHeld: true);
+        Point(500, 900, isHeld: false);
+        Assert.Equal("the hose is let go", heard[^1]);
+        Assert.Single(TakeErrors());
+    }
+
     /// <summary>Eyes follow the finger before there is a game, and later in every one.</summary>
     [Fact]
     public void Every_interface_gets_a_receiver()
