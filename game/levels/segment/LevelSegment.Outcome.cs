@@ -35,6 +35,8 @@ public sealed partial class LevelSegment
         {
             LevelResultsController?.SuccessfulFinish(liquid, girlSpawnPoint);
             collectiblesHandler?.Stash();
+            // A pet sees it when its people do.
+            Tween.After(0.2f, () => petController?.ComeBackToCheer()).EndsWith(this);
         }
         else
         {

@@ -5,6 +5,7 @@ using Quellan.Level;
 public sealed partial class Pet
 {
     private const float PutDistance = 2;
+    private const float DiveHeight = 12;
 
     private static readonly int shoot = Animator.Parameter("Shoot");
 
@@ -17,9 +18,13 @@ public sealed partial class Pet
     private float flyPower;
     private bool isPetOnTop;
 
+    /// <summary>Beside its owner, before it set out.</summary>
+    private (Vector3 Place, Vector3 Scale)? home;
+
     /// <param name="firstTime">The first pet of a player takes its time.</param>
     public void BringCoins(List<LevelCollectible> coins, bool firstTime)
     {
+        home ??= (Transform.LocalPosition, Transform.LocalScale);
         Transform.Position = Transform.Position with { Z = Data.CollectZOffset };
         flyPower = Data.FlightSpeed * 0.00125f;
         physicPoint.damping = 0.95f;
@@ -29,6 +34,28 @@ public sealed partial class Pet
         Tween.After(Data.CollectStartDelay * (firstTime ? 2 : 1), begin).Unscaled().EndsWith(this);
         if (soundsList.RandomObject() is { } sound)
             sounds.Play(sound);
+    }
+
+    /// <summary>Wherever its coins have led it: it dives down to its owner, and is glad with him.</summary>
+    public void ComeBackToCheer()
+    {
+        if (home is not { } beside)
+            return;
+        Tweens.Kill(this);
+        Tweens.Kill(Transform);
+        state = PetState.None;
+        if (!Owner.IsActive)
+            Transform.LocalPosition = beside.Place + new Vector3(0, DiveHeight, 0);
+        Owner.IsActive = true;
+        Transform.LocalScale = beside.Scale;
+        StartTrailVfx();
+        Transform.LocalMoveTo(beside.Place, 0.5f, Ease.OutCubic)
+            .Then(() =>
+            {
+                StopTrailVfx();
+                Cheer();
+            })
+            .EndsWith(this);
     }
 
     private void PutCoins()

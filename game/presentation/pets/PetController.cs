@@ -84,6 +84,12 @@ public sealed class PetController
             pet.Cheer();
     }
 
+    public void ComeBackToCheer()
+    {
+        if (pet.Exists())
+            pet.ComeBackToCheer();
+    }
+
     public void BringCoins(List<LevelCollectible> coins, bool firstTime)
     {
         if (pet.Exists())
