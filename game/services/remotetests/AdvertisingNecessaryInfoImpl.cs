@@ -8,7 +8,7 @@ public sealed class AdvertisingNecessaryInfoImpl : IAdvertisingNecessaryInfo
 {
     private IPrivacyManager? privacyManager;
 
-    public AdvertisingNecessaryInfoImpl(IPlayerDataService player) => player.CurrentLevelChanged += _ => OnPlayerLevelUpdate?.Invoke(player.CurrentLevel);
+    public AdvertisingNecessaryInfoImpl(IPlayerDataService player) => player.CurrentLevelChanged += _ => OnPlayerLevelUpdate.Raise(player.CurrentLevel);
 
     public event Action? OnPersonalDataDeletingDetect;
     public event Action<int>? OnPlayerLevelUpdate;
@@ -25,7 +25,7 @@ public sealed class AdvertisingNecessaryInfoImpl : IAdvertisingNecessaryInfo
             if (privacyManager is null && (privacyManager = KitServices.PrivacyManager) is not null)
                 EventDispatcher.Subscribe<PrivacyPersonalDataDeletingDetected>(_ =>
                 {
-                    OnPersonalDataDeletingDetect?.Invoke();
+                    OnPersonalDataDeletingDetect.Raise();
                     KitServices.SoundManager?.StopAll();
                 });
             return privacyManager;

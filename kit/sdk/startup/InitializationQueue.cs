@@ -113,7 +113,7 @@ public sealed class InitializationQueue
             onComplete?.Invoke();
             return;
         }
-        OnServicePreInit?.Invoke(service.Registerable!);
+        OnServicePreInit.Raise(service.Registerable!);
         if (service.Registerable is IInitializableService starter)
             Start(service, starter);
         else
@@ -154,7 +154,7 @@ public sealed class InitializationQueue
     {
         if (service.BindTo is { } abstraction)
             Register(service, abstraction);
-        OnServicePostInit?.Invoke();
+        OnServicePostInit.Raise();
         StartNext();
     }
 

@@ -25,7 +25,7 @@ public abstract class ServicesInitializer : IInitializationResultNotifier
         if (services.Count == 0)
         {
             BeforeInitializationCallback(InitializationStatus.None);
-            OnInitialized?.Invoke(InitializationStatus.None);
+            OnInitialized.Raise(InitializationStatus.None, this);
             return;
         }
         var starting = new List<IInitializable>();
@@ -128,7 +128,7 @@ public abstract class ServicesInitializer : IInitializationResultNotifier
     private void Finish(InitializationStatus overall)
     {
         BeforeInitializationCallback(overall);
-        OnInitialized?.Invoke(overall);
+        OnInitialized.Raise(overall, this);
         AfterInitializationCallback(overall);
     }
 }

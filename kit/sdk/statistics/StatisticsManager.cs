@@ -49,7 +49,7 @@ public sealed class StatisticsManager : IStatisticsManager
         set
         {
             if (Change(CurrentLevelNumberKey, CurrentLevelNumber, value))
-                OnCurrentLevelChanged?.Invoke(value);
+                OnCurrentLevelChanged.Raise(value);
         }
     }
 

@@ -51,6 +51,17 @@ public sealed class InitializationQueueTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_only_watches_cannot_stop_the_start()
+    {
+        var queue = InitializationQueue.Instance.AddService<First>().AddService<Second>().SetOnComplete(() => story.Add("complete"));
+        queue.OnServicePreInit += static _ => throw new InvalidOperationException("no clock");
+        queue.OnServicePostInit += static () => throw new InvalidOperationException("no clock");
+        queue.Apply();
+        Assert.Contains("complete", story);
+        Assert.Equal(4, TakeErrors().Count);
+    }
+
+    [Fact]
     public void A_class_that_is_registered_already_keeps_its_registration_and_the_queue_goes_on()
     {
         var early = new First();
