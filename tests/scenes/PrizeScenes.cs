@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.General;
+using Modules.Sound;
 using Modules.UiKit;
 
 namespace Scenes;
@@ -10,6 +11,14 @@ public sealed class PrizeScenes : SceneBook
     private static ILevelService Levels => ServicesHub.Instance.LevelService;
 
     private static string? Place => UiManager.Instance?.ScreenManager.ActiveItem?.ItemType;
+
+    private static bool IsHeard(string key)
+    {
+        var sources = new List<AudioSource>();
+        World.All(sources);
+        var clip = SoundManager.Instance!.Catalogue[key].LoadReferencedClip();
+        return sources.Exists(source => source.Clip == clip && source.IsPlaying);
+    }
 
     /// <summary>A result that begins with its stars: they fill the next building, three more come for a film, and then it can be built. "content" wins a thing instead.</summary>
     public IEnumerable<SceneStep> StarsOfResult(string kind = "building")
@@ -106,9 +115,10 @@ public sealed class PrizeScenes : SceneBook
         int owned = 0;
         return Join(
             Win(1),
-            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned), Watch("it knocks", 2)],
+            [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned)],
+            [Until("it can be heard", static () => IsHeard("chest_respawn_rotate"), 0.5f), Watch("it knocks", 2)],
             Hand.GoOn("OPEN"),
-            [Check("he is mine at once", () => Owned == owned + 1), Watch("there he is", 2)],
+            [Check("he is mine at once", () => Owned == owned + 1), Until("so can its lid", static () => IsHeard("chest_big_open"), 1), Watch("there he is", 2)],
             Hand.GoOn("GREAT!"),
             [Until("on to the menu", static () => Place == UiScreenType.Main), Check("once", () => Owned == owned + 1), Watch("he is in the lobby", 2)]
         );

@@ -13,7 +13,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
     private const float AllIsSeen = 1;
     private const float AMomentForHim = 1.2f;
 
-    [Service] private ISoundsService sounds;
+    [Service] private IGameEventService events;
     [Service] private IVibrationService vibration;
 
     [Authored] private CustomCompositeRewardVideoButton rewardButton;
@@ -61,7 +61,6 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
         sheet.Rebind();
         sheet.SetTrigger("Initialize");
         chest?.Initialize();
-        sounds.Play("chest_respawn_rotate");
     }
 
     protected override void OnHidden()
@@ -96,7 +95,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
         rewardButton.SetInteractable(false);
         chest!.Open();
         sheet.SetTrigger("Open");
-        At(LidMoves, () => sounds.Play("chest_big_open"));
+        At(LidMoves, events.ChestEvents.BeginChestOpen);
         At(PrizeIsOut, () => surprise?.Rejoice());
         At(0.75f, () => vibration.PlayVibration(HapticType.MediumImpact));
         At(AllIsSeen, () => cannons.ForEach(static cannon => cannon.Play()));
