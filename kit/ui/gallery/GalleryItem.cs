@@ -18,6 +18,7 @@ public sealed partial class GalleryItem : Component, IPointerClick
     private bool isClikable;
     private Action<GalleryItem>? onSelected;
     private GalleryItemData data = new();
+    private Sprite? temporalSprite;
 
     public bool IsAvailable => itemState.IsAvailable;
 
@@ -38,11 +39,9 @@ public sealed partial class GalleryItem : Component, IPointerClick
     /// <param name="temporalSprite">What a place shows that stays empty.</param>
     public void Initialize(GalleryItemData data, Action<GalleryItem> onSelectedCallback, Sprite? temporalSprite)
     {
-        (this.data, onSelected, isClikable) = (data, onSelectedCallback, data.isSelectable);
+        (this.data, this.temporalSprite, onSelected, isClikable) = (data, temporalSprite, onSelectedCallback, data.isSelectable);
         (itemState.IsPremium, itemState.IsAvailable, itemState.IsAwaited) = (data.isPremium, data.isOpened, false);
         icon.Owner.IsActive = newItemIndicator.IsActive = false;
-        // A closed thing shows its outline.
-        itemState.SetClosedSprite(temporalSprite ?? data.reward?.InactiveIcon);
         itemState.IsSelected = data.isSelected;
         itemState.Refresh();
     }
@@ -67,8 +66,15 @@ public sealed partial class GalleryItem : Component, IPointerClick
     /// <summary>Called when the cell pops in: nine photographs in one frame would be seen as a stutter.</summary>
     public void LoadIcon()
     {
-        if (!IsAvailable || data.reward?.Icon is not { } picture)
-            return;
+        // A closed thing shows its outline.
+        if (!IsAvailable)
+            itemState.SetClosedSprite(temporalSprite ?? data.reward?.InactiveIcon);
+        else if (data.reward?.Icon is { } picture)
+            Show(picture);
+    }
+
+    private void Show(Sprite picture)
+    {
         icon.Sprite = picture;
         icon.Owner.IsActive = true;
         itemState.IsAwaited = picture.IsAwaited;
