@@ -19,6 +19,9 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     /// <summary>Lies over the price while the player cannot pay it.</summary>
     [Authored] private Button tooDear;
 
+    /// <summary>On it, as long as the player's coins have come towards the price.</summary>
+    [Authored] private Image saved;
+
     /// <summary>In place of the price, where the player has bought everything.</summary>
     [Authored] private SceneObject soldOut;
 
@@ -58,6 +61,7 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     protected override void CheckButtons()
     {
         base.CheckButtons();
+        saved.FillAmount = SavedShare;
         soldOut.IsActive = IsSoldOut;
         RandomRewardButton.Owner.IsActive = !soldOut.IsActive;
     }

@@ -12,6 +12,9 @@ public partial class GalleryScreenBase
 
     protected bool CanBuyIn(int tabIndex) => settings.GetCurrency() >= galleryData[tabIndex].unlockPrice && HasClosedItem(tabIndex);
 
+    /// <summary>Of the price, from 0 to 1.</summary>
+    protected float SavedShare => Math.Clamp(settings.GetCurrency() / (float)Math.Max(1, CurrentTab.unlockPrice), 0, 1);
+
     protected bool IsSoldOut => !isPresenting && !HasClosedItem(currentTabIndex);
 
     protected virtual void OnRandomRewardButtonClick()
