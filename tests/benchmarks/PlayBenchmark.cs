@@ -82,7 +82,11 @@ internal static class PlayBenchmark
             // Whoever has pressed PLAY waits by the clock on his wall.
             double elapsed = pressed.IsRunning ? Math.Min(pressed.Elapsed.TotalSeconds - waited, LongestFrame) : FrameSeconds;
             waited = pressed.Elapsed.TotalSeconds;
+            int before = won;
             Frame(window, Place, () => player.Frame(elapsed));
+            // Beside the frame, which is measured: all that is dead is counted out first.
+            if (won > before && won % 10 == 0)
+                Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
             if (!pressed.IsRunning || ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null)
                 continue;
             waits.Add(pressed.Elapsed.TotalMilliseconds);
@@ -104,8 +108,7 @@ internal static class PlayBenchmark
             // Nobody wins so early that the next one is not read yet.
             ServicesHub.Instance.LevelService.ReadAhead().Wait();
             ServicesHub.Instance.LevelService.ActiveLevel!.FinishActiveSegment(true);
-            if (++won % 10 == 0)
-                Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
+            won++;
         });
     }
 
