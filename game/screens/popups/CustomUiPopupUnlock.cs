@@ -44,11 +44,11 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         }
     }
 
-    /// <summary>Its picture is pulled up like a blind; who has opened it goes on behind that.</summary>
+    /// <summary>It stands still while its picture is taken, which is pulled up like a blind; who has opened it goes on behind that.</summary>
     public override void Hide()
     {
-        base.Hide();
-        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.OnItemHide(null));
+        BackButton?.IsEnabled = false;
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => OnItemHide(null));
     }
 
     protected override void Enabled()
@@ -56,9 +56,6 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         base.Enabled();
         Tween.After(TouchAfter, () => vibration.PlayVibration(HapticType.MediumImpact)).EndsWith(this);
     }
-
-    /// <summary>Its movement is over: the blind says when it is gone.</summary>
-    protected override void OnItemHide(ScreenAnimations? animations) { }
 
     /// <summary>Previews stand in a folder for each kind, and are named after it.</summary>
     private static InventoryItemType KindOf(SceneObject? reward) =>
