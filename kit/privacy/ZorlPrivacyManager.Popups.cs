@@ -53,7 +53,7 @@ public sealed partial class ZorlPrivacyManager
             this,
             () =>
             {
-                Count(TermsShown);
+                TermsOfUsePopupShowCount++;
                 OnTermsOfUsePopupShow.Raise(this);
                 Ask(SystemPopupType.First, FirstPopupTermsOfUseButtonClick, FirstPopupAcceptButtonClick);
             },
@@ -63,7 +63,7 @@ public sealed partial class ZorlPrivacyManager
 
     private void FirstPopupTermsOfUseButtonClick()
     {
-        Count(TermsRead);
+        TermsOfUsePopupDetailsClickCount++;
         OnTermsOfUsePopupDetails.Raise(this);
         isNeedShowFirstSystemPopupOnGameFocus = true;
         if (TryShowWordsInsteadOfTerms(ShowFirstSystemPopupAgain))
@@ -90,7 +90,7 @@ public sealed partial class ZorlPrivacyManager
 
     private void FirstPopupAcceptButtonClick()
     {
-        Count(TermsAccepted);
+        TermsOfUsePopupAcceptClickCount++;
         OnTermsOfUsePopupAccept.Raise(this);
         ShowSecondSystemPopup();
     }
@@ -99,7 +99,7 @@ public sealed partial class ZorlPrivacyManager
     {
         if (abTestPopupData.IsShowGdprPopup)
         {
-            Count(ConsentShown);
+            ConsentPopupShowCount++;
             OnConsentPopupShow.Raise(this);
             Ask(SystemPopupType.Second, SecondPopupDenyButtonClick, SecondPopupAcceptButtonClick);
             return;
@@ -110,14 +110,14 @@ public sealed partial class ZorlPrivacyManager
 
     private void SecondPopupDenyButtonClick()
     {
-        Count(ConsentDenied);
+        ConsentPopupDenyClickCount++;
         OnConsentPopupDeny.Raise(this);
         TakeAnswer(false);
     }
 
     private void SecondPopupAcceptButtonClick()
     {
-        Count(ConsentAccepted);
+        ConsentPopupAcceptClickCount++;
         OnConsentPopupAccept.Raise(this);
         TakeAnswer(true);
     }

@@ -80,13 +80,47 @@ public sealed partial class ZorlPrivacyManager
         set => CustomPrefs.SetString("saved_firebase_id", value);
     }
 
+    public int TermsOfUsePopupShowCount
+    {
+        get => CustomPrefs.GetInt(TermsShown);
+        set => CustomPrefs.SetInt(TermsShown, value);
+    }
+
+    public int TermsOfUsePopupAcceptClickCount
+    {
+        get => CustomPrefs.GetInt(TermsAccepted);
+        set => CustomPrefs.SetInt(TermsAccepted, value);
+    }
+
+    public int TermsOfUsePopupDetailsClickCount
+    {
+        get => CustomPrefs.GetInt(TermsRead);
+        set => CustomPrefs.SetInt(TermsRead, value);
+    }
+
+    public int ConsentPopupShowCount
+    {
+        get => CustomPrefs.GetInt(ConsentShown);
+        set => CustomPrefs.SetInt(ConsentShown, value);
+    }
+
+    public int ConsentPopupAcceptClickCount
+    {
+        get => CustomPrefs.GetInt(ConsentAccepted);
+        set => CustomPrefs.SetInt(ConsentAccepted, value);
+    }
+
+    public int ConsentPopupDenyClickCount
+    {
+        get => CustomPrefs.GetInt(ConsentDenied);
+        set => CustomPrefs.SetInt(ConsentDenied, value);
+    }
+
     public string FirebaseId { get; private set; } = "";
 
     public string Idfa { get; private set; } = "";
 
     public string DeviceId { get; private set; } = "";
-
-    private static void Count(string counter) => CustomPrefs.SetInt(counter, CustomPrefs.GetInt(counter) + 1);
 
     private static void SendStartPopupsAnalytics()
     {

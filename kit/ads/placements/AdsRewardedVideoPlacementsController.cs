@@ -5,6 +5,9 @@ namespace Modules.Advertising;
 /// <summary>What each rewarded placement offers at each level.</summary>
 public sealed class AdsRewardedVideoPlacementsController(IReadOnlyDictionary<string, AbTestRvSettings> remoteRewardsSettings)
 {
+    /// <summary>For a placement about which nobody has decided anything yet.</summary>
+    public static AbTestRvSettings DefaultRewardSettings => new();
+
     public bool IsValidPlacement(string placement) => remoteRewardsSettings.ContainsKey(placement);
 
     /// <exception cref="ArgumentException">Nobody has listed the placement, or there is no such level.</exception>

@@ -30,12 +30,12 @@ public sealed class AdvertisingEditorCanvas : Component
     /// <summary>Plays the noises, while all other sounds are silent.</summary>
     [Authored] private AudioSource noises;
 
+    private readonly SimpleTimer timer = new(0, null);
+    private readonly SimpleTimer interstitialCloseButtonTimer = new(0, null);
     private AdModuleSettings? moduleSettings;
     private AdModule currentModule;
     private float duration;
-    private float remainingTime;
     private int shownSeconds = -1;
-    private float closeButtonDelay;
     private bool isUnscaled;
     private bool isShown;
     private int lastAdvert = -1;
@@ -110,14 +110,12 @@ public sealed class AdvertisingEditorCanvas : Component
     private void CountDown()
     {
         float passed = isUnscaled ? Time.UnscaledFrame : Time.Frame;
-        remainingTime = Math.Max(0, remainingTime - passed);
-        closeButtonDelay -= passed;
-        if (closeButtonDelay <= 0 && !closeButton.Owner.IsActive)
-            ChangeCloseButtonActivity(true);
-        int seconds = (int)MathF.Ceiling(remainingTime);
+        interstitialCloseButtonTimer.CustomUpdate(passed);
+        timer.CustomUpdate(passed);
+        int seconds = (int)MathF.Ceiling(timer.RemainingTime);
         if (seconds != shownSeconds)
             timerText.Text = $"{shownSeconds = seconds}";
-        countdown.FillAmount = duration > 0 ? remainingTime / duration : 0;
+        countdown.FillAmount = duration > 0 ? timer.RemainingTime / duration : 0;
     }
 
     private void ShowFullScreen(
@@ -130,9 +128,11 @@ public sealed class AdvertisingEditorCanvas : Component
     )
     {
         (currentModule, moduleSettings, isShown) = (module, settings, true);
-        (duration, remainingTime, closeButtonDelay) = (video.fullScreenAdDuration, video.fullScreenAdDuration, closeDelay);
+        duration = video.fullScreenAdDuration;
+        timer.ResetTimer(duration, null);
         isUnscaled = video.shouldUseUnscaledDeltaTime;
-        ChangeCloseButtonActivity(closeDelay <= 0);
+        ChangeCloseButtonActivity(false);
+        interstitialCloseButtonTimer.ResetTimer(closeDelay, () => ChangeCloseButtonActivity(true));
         (fullScreenAdText.Text, placementText.Text) = ($"{module}", placementName);
         lastAdvert = lastAdvert < 0 ? Chance.Between(0, adverts.ChildCount) : (lastAdvert + 1) % adverts.ChildCount;
         ShowOne(adverts, lastAdvert);
@@ -144,7 +144,7 @@ public sealed class AdvertisingEditorCanvas : Component
     private void Leave()
     {
         if (isShown)
-            HideAdView(currentModule, remainingTime <= 0 ? AdActionResultType.Success : AdActionResultType.Skip);
+            HideAdView(currentModule, timer.RemainingTime <= 0 ? AdActionResultType.Success : AdActionResultType.Skip);
     }
 
     private void MakeNoise(Button button)

@@ -72,7 +72,12 @@ public sealed class SocialGpgs(ILocalUserGpgs localUser, IGpgsSettings? settings
     {
         if (callback is null)
             return;
-        var span = timeScope is TimeScope.Today or TimeScope.Week ? timeScope : TimeScope.AllTime;
+        var span = timeScope switch
+        {
+            TimeScope.Today => LeaderboardTimeSpan.Daily,
+            TimeScope.Week => LeaderboardTimeSpan.Weekly,
+            _ => LeaderboardTimeSpan.AllTime,
+        };
         var answer = ZorlAndroidJavaCallback.ProxyCallback((string json) => callback(Read(json)), -1);
         Call("ZorlSocialGPGSLoadScores", leaderboardID, (int)leaderboardType, (int)span, rowCount, answer);
 

@@ -28,6 +28,14 @@ public enum LeaderboardType
     Top = 2,
 }
 
+/// <summary>Since when scores count, as the native side numbers it.</summary>
+public enum LeaderboardTimeSpan
+{
+    Daily = 0,
+    Weekly = 1,
+    AllTime = 2,
+}
+
 /// <summary>What is loaded where nobody says otherwise.</summary>
 public record struct LeaderboardConfiguration(LeaderboardType leaderboardType, TimeScope timeScope, int rowCount);
 

@@ -65,7 +65,7 @@ public sealed partial class EngineHttpClient
         {
             string? body = null;
             var (code, headers) = await Send(HttpMethod.Get, null, async (content, limit) => body = await ReadText(content, limit), cancellationToken);
-            return new HttpTextResponse(code, headers, body);
+            return new HttpGetResponse(code, headers, body);
         }
     }
 
@@ -84,7 +84,7 @@ public sealed partial class EngineHttpClient
                 async (answer, limit) => body = await ReadText(answer, limit),
                 cancellationToken
             );
-            return new HttpTextResponse(code, headers, body);
+            return new HttpPostResponse(code, headers, body);
         }
     }
 
@@ -136,7 +136,12 @@ public sealed partial class EngineHttpClient
         }
     }
 
-    private sealed record HttpTextResponse(int ResponseCode, IReadOnlyDictionary<string, string> Headers, string? Body) : IHttpGetResponse, IHttpPostResponse
+    private sealed record HttpGetResponse(int ResponseCode, IReadOnlyDictionary<string, string> Headers, string? Body) : IHttpGetResponse
+    {
+        public string? ETag => this.GetHeader("ETag");
+    }
+
+    private sealed record HttpPostResponse(int ResponseCode, IReadOnlyDictionary<string, string> Headers, string? Body) : IHttpPostResponse
     {
         public string? ETag => this.GetHeader("ETag");
     }

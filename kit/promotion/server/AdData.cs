@@ -42,6 +42,11 @@ public interface IPrioritizedAdData
     int Priority { get; }
 }
 
+public sealed class PrioritizedAdDataComparer : IComparer<IPrioritizedAdData>
+{
+    public int Compare(IPrioritizedAdData? x, IPrioritizedAdData? y) => Comparer<int?>.Default.Compare(x?.Priority, y?.Priority);
+}
+
 /// <summary>What both kinds take from the catalogue.</summary>
 public abstract class CommonAdData(PromotionModel promotion, ArtItemModel? video) : ICrossPromoAdData, IPrioritizedAdData
 {

@@ -66,9 +66,9 @@ public sealed class InGameVideoAdSourceConfiguration(IReadOnlyList<InGameVideoAd
 
 /// <summary>Promotions in the order in which they are shown; equal ones stay as the catalogue has them.</summary>
 internal sealed class PrioritizedList<T>(IEnumerable<T> items)
-    where T : IPrioritizedAdData
+    where T : class, IPrioritizedAdData
 {
-    public IReadOnlyList<T> Sorted => field ??= [.. items.OrderBy(static one => one.Priority)];
+    public IReadOnlyList<T> Sorted => field ??= [.. items.Order<T>(new PrioritizedAdDataComparer())];
 }
 
 /// <summary>The catalogue as the server writes it. Keys that are misspelt there are so here.</summary>
