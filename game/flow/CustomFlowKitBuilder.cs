@@ -26,7 +26,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var roulette = sequencer.CreateState(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
         // No way leads there yet.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
-        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.PlayerDataService));
+        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService, hub.GameEventService.ShopEvents));
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());

@@ -98,7 +98,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     public void OpenSingleChest(bool isFree)
     {
-        var prize = new CustomSingleChestSettings(Hub.PlayerDataService).DrawPrize();
+        var prize = new CustomSingleChestSettings(Hub.ShopService, Hub.PlayerDataService, Hub.GameEventService.ChestEvents).DrawPrize();
         if (isFree || seesFilms)
             Win(prize);
         Pool.ClearCachedRewards();
@@ -141,7 +141,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     private void OpenNineChests()
     {
-        var settings = new CustomChestRoomSettings(Hub.Chests.NineChests, Hub.PlayerDataService);
+        var settings = new CustomChestRoomSettings(Hub.Chests.NineChests, Hub.ShopService, Hub.CurrencyService, Hub.PlayerDataService);
         if (!Hub.PlayerDataService.WasChestRoomShowed)
             settings.BestPrizeOpenIndex = Chance.Between(0, NineChests.KeysRequiredToShowScreen);
         Hub.PlayerDataService.WasChestRoomShowed = true;
@@ -152,7 +152,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     private void VisitStall()
     {
-        var cards = new MyThreeItemsShopScreenSettings(Hub.PlayerDataService).DrawOffers();
+        var cards = new MyThreeItemsShopScreenSettings(Hub.ShopService, Hub.CurrencyService, Hub.PlayerDataService, Hub.GameEventService.ShopEvents).DrawOffers();
         if (seesFilms)
             Win(cards[^1].Reward);
         foreach (var card in cards.Where(static card => !card.IsAds))

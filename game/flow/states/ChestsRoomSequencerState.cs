@@ -9,7 +9,7 @@ public sealed class ChestsRoomSequencerState : SequencerState
 
     public override void OnEnter()
     {
-        var settings = new CustomChestRoomSettings(hub.Chests.NineChests, hub.PlayerDataService);
+        var settings = new CustomChestRoomSettings(hub.Chests.NineChests, hub.ShopService, hub.CurrencyService, hub.PlayerDataService);
         if (!hub.PlayerDataService.WasChestRoomShowed)
         {
             settings.BestPrizeOpenIndex = Chance.Between(0, NineChests.KeysRequiredToShowScreen);

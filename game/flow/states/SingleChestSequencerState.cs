@@ -10,7 +10,7 @@ public sealed class SingleChestSequencerState : SequencerState
 
     public override void OnEnter()
     {
-        var settings = new CustomSingleChestSettings(hub.PlayerDataService);
+        var settings = new CustomSingleChestSettings(hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
         var offer = KitServices.AdvertisingManager?.GetPlacementSettings(settings.Placement).showAdsState;
         // The kinds take their turn also where no chest comes.
         if (hub.Chests.SingleChest.GetRewardItem() is null || offer == RewardedVideoShowingAdsState.None)

@@ -9,25 +9,15 @@ public abstract class PrizeScreen : UiScreen
     /// <summary>From one popup to the next: the screen is seen in between, or it would flicker.</summary>
     private const float BetweenPopups = 0.4f;
 
-    [Service] private IShopService shop;
-
     /// <summary>Whoever is quick wins the next thing before he has seen the last one.</summary>
     private readonly Queue<Reward> presents = new();
     private bool isLeaving;
-
-    protected IShopService Shop => shop;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
         isLeaving = false;
         presents.Clear();
-    }
-
-    protected override void OnHidden()
-    {
-        base.OnHidden();
-        (KitServices.GetService<IRewardsPool>() as CustomRewardsPool)?.ClearCachedRewards();
     }
 
     /// <summary>However often it is asked for, the screen closes once.</summary>

@@ -8,9 +8,6 @@ namespace Kvor.Services;
 /// </summary>
 public sealed partial class CustomRewardsPool : RewardsPool
 {
-    private const string SingleChest = "single_chest";
-    private const string ChestRoom = "chest_room";
-
     /// <summary>What there is to collect, in the order in which the player meets it. All lists that the content does not write follow from it.</summary>
     [Authored]
     private CustomContentDatabase? skins;
@@ -49,8 +46,8 @@ public sealed partial class CustomRewardsPool : RewardsPool
     public override RewardInfo? GetNextReward(string meta, string fromList, bool skipReserved, bool dontReserve)
     {
         var list = FindList(fromList);
-        if (meta == ChestRoom)
-            meta = SingleChest;
+        if (meta == ChestPrizes.ChestRoom)
+            meta = ChestPrizes.SingleChest;
         if (TakeReserved(meta, list, skipReserved) is { } kept)
             return kept;
         int index = FindFree(meta, list);
@@ -61,6 +58,9 @@ public sealed partial class CustomRewardsPool : RewardsPool
         rewardIndexes[meta] = index + 1;
         return list[index];
     }
+
+    /// <inheritdoc cref="ClearCachedRewards"/>
+    public static void ForgetDrawn() => (KitServices.GetService<IRewardsPool>() as CustomRewardsPool)?.ClearCachedRewards();
 
     /// <summary>A screen has closed: whatever it drew and did not hand out is free again.</summary>
     public void ClearCachedRewards()

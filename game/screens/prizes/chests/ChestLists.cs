@@ -1,5 +1,4 @@
 using Kvor.Services;
-using Modules.UiKit;
 
 namespace Kvor.Gui;
 
@@ -7,13 +6,11 @@ namespace Kvor.Gui;
 internal static class ChestLists
 {
     /// <summary>Every call goes on to the next list: ask once for each chest.</summary>
-    public static Reward? Draw(string meta, IPlayerDataService player) => Reward.CreateFromPool(meta, [Next(player)], skipReserved: true, shouldReserve: false);
-
-    private static string Next(IPlayerDataService player)
+    public static string[] Next(IPlayerDataService player)
     {
         if (CustomContentDatabase.Service.IsAllItemsReceived())
-            return PrizeLists.Default[0];
+            return [PrizeLists.Default[0]];
         player.CurrentChestsListIndex = PrizeLists.Choose(player.CurrentChestsListIndex + 1, PrizeLists.Default);
-        return PrizeLists.Default[player.CurrentChestsListIndex];
+        return [PrizeLists.Default[player.CurrentChestsListIndex]];
     }
 }

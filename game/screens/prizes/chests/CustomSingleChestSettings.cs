@@ -5,18 +5,27 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>One chest between two levels, with the next skin in it; coins when the player has them all.</summary>
-public sealed class CustomSingleChestSettings(IPlayerDataService player) : IAdvertisedScreenSettings
+public sealed class CustomSingleChestSettings(IShopService shop, IPlayerDataService player, ChestEvents events) : ISingleChestSettings
 {
     public const string ChestPlacement = "SingleChestReward";
 
-    private const string Meta = "single_chest";
-
     public string Placement => ChestPlacement;
 
-    /// <summary>Ask once: the next answer is another one.</summary>
-    public Reward DrawPrize()
-    {
-        var shop = DataHub.Instance.Shop;
-        return ChestLists.Draw(Meta, player) ?? Reward.CreateCurrencyReward(shop.AdReward, shop.CoinsIcon);
-    }
+    public bool ShouldSkipReservedReward => true;
+
+    public bool ShouldReserveReward => false;
+
+    public bool ShouldUseUnlockPopup => true;
+
+    public string[] RewardPoolLists => ChestLists.Next(player);
+
+    public string? GiftName => null;
+
+    public Func<Reward> GetCurrencyForReward { get; } = static () => Reward.CreateCurrencyReward(DataHub.Instance.Shop.AdReward, DataHub.Instance.Shop.CoinsIcon);
+
+    public Action<Reward> OnClaimedCallback => reward => shop.TryGive(reward, select: true);
+
+    public Action<bool> OnScreenHide { get; } = static _ => CustomRewardsPool.ForgetDrawn();
+
+    public Action OnGiftOpenStart { get; } = events.BeginChestOpen;
 }

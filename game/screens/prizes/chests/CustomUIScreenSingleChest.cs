@@ -13,7 +13,6 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
     private const float AllIsSeen = 1;
     private const float AMomentForHim = 1.2f;
 
-    [Service] private IGameEventService events;
     [Service] private IVibrationService vibration;
 
     [Authored] private CustomCompositeRewardVideoButton rewardButton;
@@ -25,6 +24,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
     [Authored] private Label cry;
     [Authored] private List<ParticleEffect> cannons = [];
 
+    private ISingleChestSettings? chestSettings;
     private ChestAnimator? chest;
     private ChestSurprise? surprise;
     private Reward? prize;
@@ -34,7 +34,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
-        var chestSettings = (CustomSingleChestSettings)settings!;
+        chestSettings = (ISingleChestSettings)settings!;
         prize = chestSettings.DrawPrize();
         rewardButton.Initialize(chestSettings.Placement);
         rewardButton.SetInteractable(true);
@@ -68,6 +68,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
         base.OnHidden();
         chest.OrNone()?.Owner.Destroy();
         (chest, surprise) = (null, null);
+        chestSettings?.OnScreenHide?.Invoke(prize is null);
     }
 
     private void Furnish(Reward prize)
@@ -76,7 +77,7 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
         chest = chestModel.Copy(chestRoot);
         surprise = chest.Get<ChestSurprise>();
         surprise?.Hide(prize);
-        cry.Text = prize.Type == RewardType.Currency ? $"+{prize.Amount}" : $"{prize.DisplayName.ToUpperInvariant()}!";
+        cry.Text = prize.Type == RewardType.Currency ? $"+{prize.Amount}" : $"{(chestSettings!.GiftName ?? prize.DisplayName).ToUpperInvariant()}!";
     }
 
     private void Decline()
@@ -87,18 +88,21 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
 
     private void Open(RewardedVideoShowingAdsState offer, AdActionResultType result, float reward)
     {
-        if (result != AdActionResultType.Success || prize is not { } won)
+        if (result != AdActionResultType.Success || prize is not { } won || chestSettings is not { } settings)
             return;
         // Paid once: from here on there is nothing left to open.
         prize = null;
-        Shop.TryGive(won, select: true);
+        settings.OnClaimedCallback?.Invoke(won);
         rewardButton.SetInteractable(false);
         chest!.Open();
         sheet.SetTrigger("Open");
-        At(LidMoves, events.ChestEvents.BeginChestOpen);
+        At(LidMoves, () => settings.OnGiftOpenStart?.Invoke());
         At(PrizeIsOut, () => surprise?.Rejoice());
         At(0.75f, () => vibration.PlayVibration(HapticType.MediumImpact));
         At(AllIsSeen, () => cannons.ForEach(static cannon => cannon.Play()));
-        At(AllIsSeen + AMomentForHim, () => Present(won, Leave));
+        if (settings.ShouldUseUnlockPopup)
+            At(AllIsSeen + AMomentForHim, () => Present(won, Leave));
+        else
+            At(AllIsSeen + AMomentForHim, Leave);
     }
 }

@@ -29,7 +29,7 @@ public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService cur
 
     public Action<Reward> OnRewardGet => reward => shop.TryGive(reward, select: true);
 
-    public Action OnScreenHide { get; } = static () => (KitServices.GetRequiredService<IRewardsPool>() as CustomRewardsPool)?.ClearCachedRewards();
+    public Action OnScreenHide { get; } = CustomRewardsPool.ForgetDrawn;
 
     private static Reward GetCoins(int slot)
     {

@@ -30,7 +30,7 @@ public sealed class CustomRouletteSettings(IShopService shop, ICurrencyService c
             player.IsFirstRouletteSpin = false;
         };
 
-    public Action OnScreenHide { get; } = static () => (KitServices.GetRequiredService<IRewardsPool>() as CustomRewardsPool)?.ClearCachedRewards();
+    public Action OnScreenHide { get; } = CustomRewardsPool.ForgetDrawn;
 
     public bool IsRewardOrderReserved => false;
 

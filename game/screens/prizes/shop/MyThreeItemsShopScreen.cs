@@ -10,8 +10,6 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     private const float AMomentForHim = 1.3f;
     private const float LeavesAfter = 0.5f;
 
-    [Service] private ICurrencyService purse;
-    [Service] private IGameEventService events;
     [Service] private ISoundsService sounds;
     [Service] private IVibrationService vibration;
 
@@ -25,6 +23,7 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     [Authored] private Button buttonClose;
     [Authored] private NoThanksButton noThanksButton;
 
+    private IThreeItemShopScreenSettings stall = null!;
     private CustomThreeItemShopView? shopView;
     private ThreeItemShopRewardSlot? lookedAt;
 
@@ -33,12 +32,12 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
-        var shop = (MyThreeItemsShopScreenSettings)settings!;
-        moneyWidget.Initialize(purse.GetMoney());
-        var offers = shop.DrawOffers();
+        stall = (IThreeItemShopScreenSettings)settings!;
+        moneyWidget.Initialize(stall.GetMoney());
+        var offers = stall.DrawOffers();
         for (int i = 0; i < slots.Count; i++)
-            slots[i].Initialize(offers[i], shop.Placement);
-        shopView = shopView.OrNone() ?? shopViewTemplate.Copy(GameManager.InstanceIfExist?.GameRoot);
+            slots[i].Initialize(offers[i], stall);
+        shopView = shopView.OrNone() ?? shopViewTemplate.Copy(stall.Root);
         shopView.Owner.IsActive = true;
     }
 
@@ -60,6 +59,12 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
         if (shopView.Exists())
             shopView.Owner.IsActive = false;
         base.Disabled();
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        stall.OnClose?.Invoke();
     }
 
     protected override void Destroyed()
@@ -84,15 +89,13 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
     /// <summary>It is his as soon as it is paid; the rest only shows it.</summary>
     private void Take(ThreeItemShopRewardSlot slot, Reward reward)
     {
-        Shop.TryGive(reward, select: true);
-        if (reward.Type == RewardType.Content)
-            events.ShopEvents.SelectItem();
+        stall.OnOpen?.Invoke(reward);
         sounds.Play("unlocked_new_item");
         vibration.PlayVibration(HapticType.MediumImpact);
         slots.ForEach(static one => one.RefreshLabels());
         if (reward.Type == RewardType.Currency)
             moneyWidget.CreateVisualMoney(slot.Transform, 0);
-        moneyWidget.SetValueWithBounce(purse.GetMoney());
+        moneyWidget.SetValueWithBounce(stall.GetMoney());
         slot.FlyTo(wearer.Position, ToyFlight);
         At(ToyFlight, shopView!.PlayBuyingAnimation);
         At(ToyFlight + AMomentForHim, () => Present(reward, GoOn));

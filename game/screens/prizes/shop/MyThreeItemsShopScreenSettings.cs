@@ -5,10 +5,8 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>What lies on the stall: people, hose ends or pets in turn. Where no skin is left there are coins for a film.</summary>
-public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : IAdvertisedScreenSettings
+public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyService currency, IPlayerDataService player, ShopEvents events) : IThreeItemShopScreenSettings
 {
-    private const string MetaPrefix = "three_item_shop_";
-
     /// <summary>By card, and then by kind.</summary>
     private static readonly string[][] listBySlots =
     [
@@ -17,32 +15,53 @@ public sealed class MyThreeItemsShopScreenSettings(IPlayerDataService player) : 
         PrizeLists.Premium,
     ];
 
-    public string Placement => "ThreeItemShopReward";
-
     public static bool IsShopAvailable => !CustomContentDatabase.Service.IsAllItemsReceived();
 
-    /// <summary>Ask once for each visit: the next answer is about another kind. The last card always costs a film, and has a skin as long as there is one.</summary>
-    public ThreeItemShopRewardInfo[] DrawOffers()
+    public string Placement => "ThreeItemShopReward";
+
+    public bool ShouldSkipReservedReward => true;
+
+    public bool ShouldReserveReward => false;
+
+    public ThreeItemShopRewardInfo[] RewardInfos
     {
-        player.ThreeItemsShopType = PrizeLists.Choose(player.ThreeItemsShopType + 1, PrizeLists.Default, PrizeLists.Premium);
-        var (third, second, first) = (Draw(2), Draw(1), Draw(0));
-        Reward[] rewards = (first, second, third) switch
+        get
         {
-            ({ } a, { } b, { } c) => [a, b, c],
-            (null, { } b, { } c) => [b, Coins(0), c],
-            (_, null, { } c) => [first ?? Coins(0), Coins(1), c],
-            (_, { } b, null) => [first ?? Coins(0), Coins(2), b],
-            ({ } a, null, null) => [Coins(2), Coins(1), a],
-            _ => [Coins(0), Coins(1), Coins(2)],
-        };
-        var shop = DataHub.Instance.Shop;
-        return [.. rewards.Select((reward, i) => new ThreeItemShopRewardInfo(reward, i == 1 ? shop.ShopBuySecondSlotPrice : shop.ShopBuyFirstSlotPrice, IsAds: i == 2 || reward.Type == RewardType.Currency))];
+            var prices = DataHub.Instance.Shop;
+            return [new(prices.ShopBuyFirstSlotPrice), new(prices.ShopBuySecondSlotPrice), new(prices.ShopBuyFirstSlotPrice)];
+        }
     }
 
-    private Reward? Draw(int slot) =>
-        Reward.CreateFromPool($"{MetaPrefix}{slot + 1}", [listBySlots[slot][player.ThreeItemsShopType]], skipReserved: true, shouldReserve: false);
+    public Transform? Root => GameManager.InstanceIfExist?.GameRoot;
 
-    private static Reward Coins(int slot)
+    public bool CanUseAdsButtonAgainstInactive => true;
+
+    public Func<int, string[]> GetRewardsPoolListsSlot =>
+        slot =>
+        {
+            // With the last card a visit begins, and with it the next kind.
+            if (slot == listBySlots.Length - 1)
+                player.ThreeItemsShopType = PrizeLists.Choose(player.ThreeItemsShopType + 1, PrizeLists.Default, PrizeLists.Premium);
+            return [listBySlots[slot][player.ThreeItemsShopType]];
+        };
+
+    public Func<int, Reward> GetRewardForSlot { get; } = GetCoins;
+
+    public Func<int> GetMoney { get; } = currency.GetMoney;
+
+    public Action<int> SpendMoney { get; } = currency.SpendMoney;
+
+    public Action<Reward> OnOpen =>
+        reward =>
+        {
+            shop.TryGive(reward, select: true);
+            if (reward.Type == RewardType.Content)
+                events.SelectItem();
+        };
+
+    public Action OnClose { get; } = CustomRewardsPool.ForgetDrawn;
+
+    private static Reward GetCoins(int slot)
     {
         var shop = DataHub.Instance.Shop;
         int amount = slot switch

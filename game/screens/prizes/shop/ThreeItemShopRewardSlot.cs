@@ -1,16 +1,13 @@
-using Kvor.Services;
 using Modules.General;
 using Modules.UiKit;
 
 namespace Kvor.Gui;
 
-/// <summary>A card of the stall. What the player cannot pay costs him a film instead.</summary>
+/// <summary>A card of the stall. What the player cannot pay may cost him a film instead.</summary>
 public sealed class ThreeItemShopRewardSlot : Component
 {
     private const float JumpHeight = 160;
     private const float LookedAtSize = 1.16f;
-
-    [Service] private ICurrencyService purse;
 
     [Authored] private Image rewardImage;
     [Authored] private SceneObject coinsRoot;
@@ -25,6 +22,7 @@ public sealed class ThreeItemShopRewardSlot : Component
     /// <summary>Falls on the card when it is taken.</summary>
     [Authored] private SceneObject opened;
 
+    private IThreeItemShopScreenSettings stall = null!;
     private ThreeItemShopRewardInfo? info;
     private bool isAds;
 
@@ -34,7 +32,7 @@ public sealed class ThreeItemShopRewardSlot : Component
     public bool IsOpened { get; private set; }
 
     /// <summary>A film can always be seen.</summary>
-    public bool CanBeOpened => isAds || purse.GetMoney() >= info!.Price;
+    public bool CanBeOpened => isAds || stall.GetMoney() >= info!.Price;
 
     public bool IsUnderPointer => ((CanvasRect)Transform) is var card && card.PointAt(Pointer.Position) is { } point && card.Area.Contains(point);
 
@@ -48,9 +46,9 @@ public sealed class ThreeItemShopRewardSlot : Component
         }
     }
 
-    public void Initialize(ThreeItemShopRewardInfo offer, string placement)
+    public void Initialize(ThreeItemShopRewardInfo offer, IThreeItemShopScreenSettings settings)
     {
-        (info, isAds, IsOpened) = (offer, offer.IsAds, false);
+        (stall, info, isAds, IsOpened) = (settings, offer, offer.IsAds, false);
         opened.IsActive = false;
         bool isMoney = offer.Reward.Type == RewardType.Currency;
         coinsRoot.IsActive = isMoney;
@@ -59,7 +57,7 @@ public sealed class ThreeItemShopRewardSlot : Component
         if (!isMoney)
             rewardImage.Sprite = offer.Reward.Icon;
         priceLabel.Text = $"{offer.Price}";
-        rewardVideoButton.Initialize(placement);
+        rewardVideoButton.Initialize(settings.Placement);
         rewardVideoButton.SetInteractable(true);
         RefreshLabels();
     }
@@ -67,8 +65,8 @@ public sealed class ThreeItemShopRewardSlot : Component
     /// <summary>The player has more coins now, or fewer.</summary>
     public void RefreshLabels()
     {
-        isAds |= !CanBeOpened;
-        priceButton.Owner.IsActive = !IsOpened && !isAds;
+        isAds |= stall.CanUseAdsButtonAgainstInactive && !CanBeOpened;
+        priceButton.Owner.IsActive = !IsOpened && !isAds && CanBeOpened;
         rewardVideoButton.Owner.IsActive = !IsOpened && isAds;
     }
 
@@ -103,7 +101,7 @@ public sealed class ThreeItemShopRewardSlot : Component
     {
         if (IsOpened || isAds || !CanBeOpened)
             return;
-        purse.SpendMoney(info!.Price);
+        stall.SpendMoney(info!.Price);
         Open();
     }
 

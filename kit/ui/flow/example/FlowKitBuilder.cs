@@ -25,7 +25,7 @@ public static class FlowKitBuilder
         var collection = sequencer.CreateState(State.Collection, UiScreenType.Gallery, new GallerySettings());
         var freeLook = sequencer.CreateState<BuilderFreeLookState>(State.BuilderFreeLook, null, Town());
         var unlock = sequencer.CreateState<BuilderUnlockState>(State.BuilderUnlock, null, Town());
-        var store = sequencer.CreateState(State.ItemStore, UiScreenType.ThreeItemShop, new ThreeItemShopScreenSettings());
+        var store = sequencer.CreateState(State.ItemStore, UiScreenType.ThreeItemShop, new ThreeItemShopScreenSettings { GetRewardForSlot = slot => Coins(values, slot) });
         var rateUs = sequencer.CreateState<RateUsState>(State.RateUs, null, null);
         var settings = sequencer.CreateState(State.Settings, UiPopupType.Settings, new PopupSettingsSettings());
         rateUs.IsExclusiveUI = settings.IsExclusiveUI = false;
@@ -112,10 +112,4 @@ public static class FlowKitBuilder
 
     private static Reward Coins(IRouletteAbTestData values, int slot) =>
         Reward.CreateCurrencyReward(values.RouletteCurrencyRewards[slot % values.RouletteCurrencyRewards.Count], null);
-}
-
-/// <summary>The stall belongs to each game; the flow only asks whether it may come.</summary>
-public sealed class ThreeItemShopScreenSettings : IAdvertisedScreenSettings
-{
-    public string Placement { get; set; } = "ThreeItemShopReward";
 }

@@ -14,7 +14,6 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     private const float AMoment = 0.5f;
     private const float WatcherLeaves = 0.3f;
 
-    [Service] private ICurrencyService purse;
     [Service] private IGameEventService events;
     [Service] private IVibrationService vibration;
     [Service] private IAssetServices assets;
@@ -40,6 +39,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     [Authored] private float chestsAppearanceOffset = 0.1f;
 
     private readonly List<ChestItem> chests = [];
+    private IChestRoomSettings room = null!;
     private List<Reward> prizes = [];
     private Reward? bestPrize;
     private int openedChests;
@@ -53,14 +53,14 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
-        var room = (CustomChestRoomSettings)settings!;
+        room = (IChestRoomSettings)settings!;
         prizes = room.DrawPrizes();
         bestPrize = prizes[room.BestPrizeOpenIndex];
         (openedChests, isAskingForAdvert, isPresenting) = (0, false, false);
         bestPrizeIcon.Sprite = bestPrize.Icon;
         bestPrizeRoot.IsActive = true;
         buttonsRoot.IsActive = false;
-        moneyWidget.Initialize(purse.GetMoney());
+        moneyWidget.Initialize(room.GetMoney());
         watcher = watcher.GiveToPlumber(assets, player);
         Furnish();
     }
@@ -91,6 +91,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     {
         base.OnHidden();
         Clear();
+        room.OnScreenHide?.Invoke();
     }
 
     private void Furnish()
@@ -115,12 +116,12 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     {
         if (chest.State != ChestItemState.Closed)
             return;
-        if (purse.GetKeys() < 1)
+        if (room.GetKeys() < 1)
         {
             AskForAdvert(chest);
             return;
         }
-        purse.SpendKeys(1);
+        room.AddKeys(-1);
         Fly(chest);
         Open(chest, KeyFlight);
     }
@@ -154,7 +155,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     private void Open(ChestItem chest, float keySeconds)
     {
         var prize = prizes[openedChests++];
-        Shop.TryGive(prize, select: true);
+        room.OnClaimedCallback?.Invoke(prize);
         chest.Open(prize, keySeconds, () => Show(prize, chest));
         At(keySeconds, () => watcher.Get<Animator>()?.SetTrigger("OnOpen"));
         At(keySeconds, events.ChestEvents.BeginChestOpen);
@@ -193,7 +194,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     {
         if (isPresenting || chests.Exists(static chest => chest.State == ChestItemState.Opening))
             return;
-        int keys = purse.GetKeys();
+        int keys = room.GetKeys();
         if (openedChests == chests.Count)
             At(screenAutomaticHideDuration, Leave);
         else if (keys < 1 && !buttonsRoot.IsActive)
@@ -225,7 +226,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
     {
         if (result != AdActionResultType.Success)
             return;
-        purse.EarnKeys(NineChests.KeysRequiredToShowScreen);
+        room.AddKeys(NineChests.KeysRequiredToShowScreen);
         events.ChestEvents.NineChestsAdReceiveKeys(MoreKeysPlacement);
         UpdatePanels();
     }
