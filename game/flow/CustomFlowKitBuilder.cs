@@ -23,7 +23,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
-        var roulette = sequencer.CreateState(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
+        var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, null);
         // No way leads there yet.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
         var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService, hub.GameEventService.ShopEvents));
@@ -31,7 +31,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());
         settings.IsExclusiveUI = false;
-        main.hub = singleChest.hub = nineChest.hub = collection.hub = hub;
+        main.hub = singleChest.hub = nineChest.hub = collection.hub = roulette.hub = hub;
         unlock.currency = hub.CurrencyService;
 
         gameplay.OnEnterEvent += () =>
@@ -87,7 +87,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
 
         void GoesOn(SequencerState state) => state.GoesTo(roulette, () => IsWheelFree() && HasMeta).GoesTo(main);
 
-        bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
+        static bool IsWheelFree() => RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval);
 
         static bool OnlyByName() => false;
     }

@@ -61,19 +61,12 @@ public sealed partial class LevelService
             int collected = lastLevelGroupCache.levelSpecialType == LevelContentType.Dungeon ? CustomLevelResultMoneyAmount : LevelCollectiblesHandler.CollectedCoins;
             int coins = collected + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
             int debt = owed.Owe(Reward.CreateCurrencyReward(coins, icon: null));
-            state.Settings = new ResultUnlockSettings
+            state.Settings = new CustomResultUnlockSettings(sequencer, currency)
             {
                 CoinsReward = coins,
-                CurrentStarsCount = currency.GetStars(),
                 CoinsRewardMultiplier = isBonus ? money.bonusMoneyMultiplier : money.moneyMultiplier,
                 StarsReward = stars,
-                CurrentShapeStarsCount = 1,
-                NextShapeStarsCount = static () => 1,
-                GetCurrency = currency.GetMoney,
                 OnGetCoins = amount => owed.Pay(debt, Reward.CreateCurrencyReward(amount, icon: null)),
-                OnGetStars = static _ => { },
-                OnRewardComplete = static () => CustomDebug.Log("OnRewardComplete"),
-                OnHide = sequencer.CloseCurrentState,
             };
         }
         sequencer.ExecuteTransition(isBonus ? "ResultBonus" : Transition.ToResult);

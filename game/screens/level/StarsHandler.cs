@@ -9,7 +9,7 @@ public sealed class StarsHandler : Component
     [Service] private IVibrationService vibration;
 
     [Authored]
-    private List<SceneObject> stars;
+    private List<StarController> stars;
 
     /// <summary>At once.</summary>
     public void Put(int count)
@@ -17,9 +17,10 @@ public sealed class StarsHandler : Component
         Tweens.Kill(this);
         for (int i = 0; i < stars.Count; i++)
         {
-            Tweens.Kill(stars[i].Transform);
-            stars[i].Transform.LocalScale = Vector3.One;
-            stars[i].IsActive = i < count;
+            if (i < count)
+                stars[i].EnableStar();
+            else
+                stars[i].DisableStar();
         }
     }
 
@@ -29,11 +30,10 @@ public sealed class StarsHandler : Component
         bool isAnyLost = false;
         for (int i = count; i < stars.Count; i++)
         {
-            var star = stars[i];
-            if (!star.IsActive)
+            if (!stars[i].IsLit)
                 continue;
             isAnyLost = true;
-            star.ScaleTo(1.2f, 0.12f, Ease.OutQuad).Then().ScaleTo(0, 0.25f, Ease.InCubic).Then(() => star.IsActive = false).Unscaled().EndsWith(this);
+            stars[i].PlayFlyAwayAnimation();
         }
         if (!isAnyLost)
             return;

@@ -9,12 +9,12 @@ public sealed class CartsController : Component
     private const float RestSeconds = 0.3f;
 
     private readonly List<CoinsCart> carts = [];
+    private readonly CartsProgressCounter progressCounter = new();
     private float cartsSpeed;
     private Transform startPoint = null!; // all three come with Initialize
     private Transform endPoint = null!;
     private Transform[] cartsTargetPoints = [];
     private int currentCartIndex = -1;
-    private int fullCarts;
     private bool canSpawnCarts;
 
     /// <summary>One rolls in.</summary>
@@ -35,7 +35,7 @@ public sealed class CartsController : Component
     public int Version { get; private set; }
 
     /// <summary>Of the full ones, and of what is in the others.</summary>
-    public int LevelReward => fullCarts * DataHub.Instance.DungeonData.PerCartReward + carts.Sum(static cart => cart.IsFilled ? 0 : cart.Worth);
+    public int LevelReward => progressCounter.LevelProgress + carts.Sum(static cart => cart.IsFilled ? 0 : cart.Worth);
 
     /// <param name="speed">In units a second.</param>
     public void Initialize(float speed, Transform startPoint, Transform endPoint, Transform[] targetPoints) =>
@@ -74,7 +74,7 @@ public sealed class CartsController : Component
     {
         // It may have been filled on its way.
         cart.StopMovement();
-        fullCarts++;
+        progressCounter.ApplyCartProgress(cart.FillPercent);
         OnCartFilled?.Invoke(currentCartIndex);
         if (currentCartIndex == cartsTargetPoints.Length - 1)
         {

@@ -45,7 +45,7 @@ public sealed class CoinsCart : Component
     public bool IsFilled => FillPercent >= 1;
 
     /// <summary>What is in it now, in coins of the player.</summary>
-    public int Worth => (int)MathF.Round(DataHub.Instance.DungeonData.PerCartReward * FillPercent);
+    public int Worth => CartsProgressCounter.GetWorth(FillPercent);
 
     public Tween PerformMovement(Vector3 target, float speed)
     {
