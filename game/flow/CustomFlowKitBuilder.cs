@@ -23,7 +23,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
-        var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, null);
+        var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
         // No way leads there yet.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
         var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService, hub.GameEventService.ShopEvents));
@@ -87,7 +87,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
 
         void GoesOn(SequencerState state) => state.GoesTo(roulette, () => IsWheelFree() && HasMeta).GoesTo(main);
 
-        static bool IsWheelFree() => RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval);
+        bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
 
         static bool OnlyByName() => false;
     }

@@ -60,20 +60,8 @@ public sealed class ExternalPluginsServicesInitialization : Component
                 AdServices = advertisers,
                 AdvertisingInfo = info,
                 AbTestData = [advertising, rewards, crossPromo],
-                AdAvailabilityParameters =
-                [
-                    new(AdModule.Interstitial, CustomAdParametersType.BeforeFailInterstitialAvailable, _ => game.isNeedShowInterstitialBeforeFail),
-                    new(AdModule.Interstitial, CustomAdParametersType.AfterFailInterstitialAvailable, _ => game.isNeedShowInterstitialAfterFail),
-                    new(AdModule.Interstitial, CustomAdParametersType.BeforeSegmentInterstitialAvailable, _ => game.isNeedShowInterstitialBeforeSegment),
-                    new(AdModule.Interstitial, CustomAdParametersType.AfterSegmentInterstitialAvailable, _ => game.isNeedShowInterstitialAfterSegment),
-                ],
-                AdvertisingPlacements =
-                [
-                    Placement(CustomAdPlacementType.BeforeFail, CustomAdParametersType.BeforeFailInterstitialAvailable),
-                    Placement(CustomAdPlacementType.AfterFail, CustomAdParametersType.AfterFailInterstitialAvailable),
-                    Placement(CustomAdPlacementType.BeforeSegment, CustomAdParametersType.BeforeSegmentInterstitialAvailable),
-                    Placement(CustomAdPlacementType.AfterSegment, CustomAdParametersType.AfterSegmentInterstitialAvailable),
-                ],
+                AdAvailabilityParameters = CreateAvailabilityParameters(game),
+                AdvertisingPlacements = CreateCustomAdvertisingPlacements(),
             }
         );
         KitServices.CreateServiceSingleton<INotificationManager, NotificationManager>(NotificationManager.Instance);
@@ -116,6 +104,22 @@ public sealed class ExternalPluginsServicesInitialization : Component
 
     /// <summary>From now on the statistics hear of levels.</summary>
     private void AddPluginsComponents() => Owner.Add<AnalyticsController>();
+
+    private static List<AdAvailabilityParameter> CreateAvailabilityParameters(AbTestData abTestData) =>
+    [
+        new(AdModule.Interstitial, CustomAdParametersType.BeforeFailInterstitialAvailable, _ => abTestData.isNeedShowInterstitialBeforeFail),
+        new(AdModule.Interstitial, CustomAdParametersType.AfterFailInterstitialAvailable, _ => abTestData.isNeedShowInterstitialAfterFail),
+        new(AdModule.Interstitial, CustomAdParametersType.BeforeSegmentInterstitialAvailable, _ => abTestData.isNeedShowInterstitialBeforeSegment),
+        new(AdModule.Interstitial, CustomAdParametersType.AfterSegmentInterstitialAvailable, _ => abTestData.isNeedShowInterstitialAfterSegment),
+    ];
+
+    private static List<AdPlacementModel> CreateCustomAdvertisingPlacements() =>
+    [
+        Placement(CustomAdPlacementType.BeforeFail, CustomAdParametersType.BeforeFailInterstitialAvailable),
+        Placement(CustomAdPlacementType.AfterFail, CustomAdParametersType.AfterFailInterstitialAvailable),
+        Placement(CustomAdPlacementType.BeforeSegment, CustomAdParametersType.BeforeSegmentInterstitialAvailable),
+        Placement(CustomAdPlacementType.AfterSegment, CustomAdParametersType.AfterSegmentInterstitialAvailable),
+    ];
 
     /// <summary>A moment of the game's own, with its own switch beside the usual rules.</summary>
     private static AdPlacementModel Placement(string name, string condition) => new(AdModule.Interstitial, name, AdPlacementType.DefaultPlacement, [condition]);

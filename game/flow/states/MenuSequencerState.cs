@@ -18,9 +18,7 @@ public sealed class MenuSequencerState : SequencerState
         // One that could not begin would be seen behind the menu.
         hub.LevelService.DisposeActiveLevel();
         hub.LevelService.CreateLobby();
-        // The menu sees the scene as it was made.
-        World.First<CameraTweener>(evenInactive: true)?.SetBaseValues();
-        game.GameCamera.Owner.IsActive = true;
+        game.SetDefaultValues();
         hub.RateUs.TryShowRateUs();
         if (game.AbTestData.shouldSkipLobby && IsOnTheWay(game))
             CloseState();

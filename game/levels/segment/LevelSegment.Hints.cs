@@ -9,6 +9,7 @@ public sealed partial class LevelSegment
 
     private readonly List<LevelSandHandler> sandToDig = [];
     private TutorialController? generalTutorialController;
+    private SandTutorial? sandTutorial;
 
     public override void UpdateTutorials()
     {
@@ -29,8 +30,8 @@ public sealed partial class LevelSegment
     {
         if (player.WasSandTutorialCompleted || tutorialStartPoint is null)
             return;
-        generalTutorialController = Owner.Add<TutorialController>();
-        generalTutorialController.PlaySandTutorial(tutorialStartPoint.Position, tutorialStartPoint.Position - new Vector3(0, DigLength, 0));
+        sandTutorial = Owner.Add<SandTutorial>();
+        sandTutorial.TryPlayTutorial(tutorialStartPoint.Position, tutorialStartPoint.Position - new Vector3(0, DigLength, 0));
     }
 
     /// <summary>The player digs: he knows.</summary>
@@ -39,7 +40,9 @@ public sealed partial class LevelSegment
         player.WasSandTutorialCompleted = true;
         foreach (var sand in sandToDig)
             sand.OnCutOccured -= EndSandHint;
-        EndHoseHint();
+        sandTutorial.OrNone()?.StopTutorial();
+        sandTutorial.Destroy();
+        sandTutorial = null;
     }
 
     private void ShowHoseHint()

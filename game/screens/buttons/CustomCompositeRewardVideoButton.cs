@@ -6,8 +6,6 @@ namespace Kvor.Gui;
 /// <summary>The film first: the way to decline comes a little later.</summary>
 public sealed class CustomCompositeRewardVideoButton : CompositeRewardedVideoButton
 {
-    private const float FadeSeconds = 0.2f;
-
     [Authored]
     private float timerForNoThanks = 2;
 
@@ -21,12 +19,5 @@ public sealed class CustomCompositeRewardVideoButton : CompositeRewardedVideoBut
             ShowNoThanks();
     }
 
-    public void ShowNoThanks()
-    {
-        if (noThanks is null)
-            return;
-        Tweens.Kill(noThanks);
-        (noThanks.Alpha, noThanks.IsInteractable) = (0, false);
-        noThanks.FadeTo(1, FadeSeconds).Delayed(timerForNoThanks).Unscaled().EndsWith(this).OnStart(() => noThanks.IsInteractable = true);
-    }
+    public void ShowNoThanks() => noThanks?.ShowWithFade(timerForNoThanks, this);
 }

@@ -12,8 +12,7 @@ public sealed class StageRow : Component
 
     public void Create(int amount)
     {
-        foreach (var dot in dots)
-            dot.Owner.DestroyNow();
+        this.DestroyAllChildren();
         dots.Clear();
         for (int i = 0; i < amount; i++)
         {

@@ -66,17 +66,17 @@ public sealed class MenuProgressLevelItem : Component
             : $"Levels/{level.levelSpecialType}";
     }
 
-    private string? FeatureAfter(int number)
+    private MenuBarMetaMechanicsType? FeatureAfter(int number)
     {
         if (GameManager.InstanceIfExist is not { AbTestData: { shouldShowMetaFeaturesInMenu: true } tests })
             return null;
         // Once spun it rests: only the next level can bring it.
         if (number == player.CurrentLevel && IsOffered(RewardSettingsFactory.CreateRewardRoulette()) && RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval))
-            return "Roulette";
+            return MenuBarMetaMechanicsType.Roulette;
         if (IsOffered(RewardSettingsFactory.CreateMetaShop()) && MyThreeItemsShopScreenSettings.IsShopAvailable)
-            return "MetaShop";
+            return MenuBarMetaMechanicsType.MetaShop;
         bool isTownNext = tests.isBuilderTurnedOn && IsOffered(RewardSettingsFactory.CreateUnlockBuilderReward()) && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0;
-        return isTownNext ? "Builder" : null;
+        return isTownNext ? MenuBarMetaMechanicsType.Builder : null;
 
         bool IsOffered(AbTestRvSettings settings) => settings.OfferAt(number) != RewardedVideoShowingAdsState.None;
     }

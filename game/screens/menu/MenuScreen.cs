@@ -30,7 +30,6 @@ public sealed class MenuScreen : UiScreen
     [Authored] private Button settingsButton;
     [Authored] private InGameVideoViewController inGameVideoViewController;
 
-    private readonly List<MenuProgressLevelItem> items = [];
     private IMainMenuSettings? screenSettings;
     private int lastHop;
 
@@ -102,17 +101,11 @@ public sealed class MenuScreen : UiScreen
 
     private void ShowLevels()
     {
-        foreach (var item in items)
-            item.Owner.DestroyNow();
-        items.Clear();
+        progressItemsRoot.DestroyAllChildren();
         levelNameText.Text = $"DAY {levels.CurrentGroupIndex + 1}";
         levels.GetGroupLevelsProgress(out int current, out int count);
         for (int i = 0; i < count; i++)
-        {
-            var item = levelProgressItemTemplate.Copy(progressItemsRoot);
-            items.Add(item);
-            item.Initialize(i, current);
-        }
+            levelProgressItemTemplate.Copy(progressItemsRoot).Initialize(i, current);
     }
 
     private void ShowWheel()

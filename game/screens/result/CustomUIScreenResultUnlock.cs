@@ -131,8 +131,7 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
     /// <summary>The plumber of today takes his seat.</summary>
     private void Seat()
     {
-        for (int i = seat.ChildCount - 1; i >= 0; i--)
-            seat.Child(i).Owner.DestroyNow();
+        seat.DestroyAllChildren();
         hero = DataHub.Instance.Characters.GetCharacterTemplateByType(player.Skins.PlumberSkin)?.Copy(seat);
         if (hero?.Get<Animator>() is { } animator)
             animator.Controller = rider;

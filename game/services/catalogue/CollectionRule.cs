@@ -23,5 +23,8 @@ internal sealed class CollectionRule : ContentRule
             foreach (var reward in shop.GetRewardItems(kind))
                 if (reward.CreateInventoryItem() is { } skin && skins.Find(skin) is null)
                     yield return $"{shop} sells the {kind} {skin.AsEnum()}, which {skins} does not know.";
+        foreach (var skin in RewardItemTypesPicker.GetAll())
+            if (skins.Find(skin) is null)
+                yield return $"Nobody can win the {skin.ItemType} {skin.AsEnum()}: {skins} does not know it.";
     }
 }

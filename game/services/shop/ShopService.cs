@@ -69,7 +69,7 @@ public sealed class ShopService : IShopService
 
     // ---- rewards
 
-    public bool IsOwned(Reward reward) => FindSkin(reward) is { } skin && Find(skin) is { IsUnlocked: true };
+    public bool IsOwned(Reward reward) => FindSkin(reward) is { } skin && IsItemUnlocked(skin);
 
     public bool TryGive(Reward reward, bool select)
     {
@@ -87,6 +87,8 @@ public sealed class ShopService : IShopService
                 ?? throw new KeyNotFoundException($"The content database does not know the reward '{reward.Id}'.");
 
     // ---- unlocking
+
+    internal bool IsItemUnlocked(InventoryItem inventoryItem) => Find(inventoryItem) is { IsUnlocked: true };
 
     public ShopItem? TryUnlockItem(InventoryItem inventoryItem, bool select)
     {

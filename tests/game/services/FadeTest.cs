@@ -38,4 +38,18 @@ public sealed class FadeTest : EngineTest
         Assert.Equal(("again", 0f), (told[^1], cover.Alpha));
         Assert.Single(TakeErrors());
     }
+
+    [Fact]
+    public void A_panel_tells_when_it_is_dark_and_when_it_is_gone()
+    {
+        var panel = Assets.Load<FadePanel>("Prefabs/Gui/Common/Gui_Common_FadePanel")!.Copy();
+        var group = panel.Get<CanvasGroup>()!;
+        panel.FadeInFinished += _ => told.Add($"dark {group.Alpha}");
+        panel.FadeOutFinished += _ => told.Add($"gone {group.Alpha}");
+        panel.Run(0.2f);
+        Frames(30);
+        panel.Run(0.2f);
+        Frames(30);
+        Assert.Equal(["dark 1", "gone 0", "dark 1", "gone 0"], told);
+    }
 }

@@ -1,0 +1,93 @@
+using Kvor.Services;
+
+/// <summary>A finger that drags from one place to another, and a few words. It hides while the player tries himself, and comes back when he gives up.</summary>
+public abstract class FingerTutorial : Component
+{
+    [Service] private IInputService input;
+
+    private const float InactivityTimer = 4;
+    private const float WordSeconds = 0.8f;
+
+    private Image? tutorialFinger;
+    private TutorialAnnouncer? announcer;
+    private Tween? tutorialSequence;
+    private Tween? comeBack;
+
+    public void StopTutorial()
+    {
+        tutorialSequence.Kill();
+        comeBack.Kill();
+        tutorialFinger.OrNone()?.Owner.Destroy();
+        announcer.OrNone()?.Owner.Destroy();
+        (tutorialFinger, announcer) = (null, null);
+    }
+
+    protected override void Enabled()
+    {
+        input.OnPointerDown += Input_OnPointerDown;
+        input.OnPointerUp += Input_OnPointerUp;
+    }
+
+    protected override void Disabled()
+    {
+        input.OnPointerDown -= Input_OnPointerDown;
+        input.OnPointerUp -= Input_OnPointerUp;
+        StopTutorial();
+    }
+
+    /// <param name="start">On the canvas, as the end.</param>
+    /// <returns>False where there is no canvas to show it on.</returns>
+    protected bool TryPlay(Vector2 start, Vector2 end, string? words = null)
+    {
+        if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
+            return false;
+        tutorialFinger = Teaching.GiveHand(canvas);
+        if (words is not null)
+            announcer = Teaching.Say(words, Get<LevelSegmentBase>(), canvas, WordSeconds);
+        CreateAnimSequence(start, end);
+        // Whoever has a hose in his hand before he is shown one needs no other hand over it.
+        if (input.IsDraggingHose)
+            SetTutorialPausedState(true);
+        return true;
+    }
+
+    private void Input_OnPointerDown(PointerEvent pointer)
+    {
+        comeBack.Kill();
+        SetTutorialPausedState(true);
+    }
+
+    private void Input_OnPointerUp(PointerEvent pointer)
+    {
+        comeBack.Kill();
+        comeBack = Tween.After(InactivityTimer, () => SetTutorialPausedState(false)).EndsWith(this);
+    }
+
+    private void SetTutorialPausedState(bool isPaused)
+    {
+        if (tutorialFinger is null)
+            return;
+        if (isPaused)
+            tutorialSequence.Rewind();
+        else
+            tutorialSequence.Play();
+        tutorialFinger.Owner.IsActive = !isPaused;
+        announcer?.Owner.IsActive = !isPaused;
+    }
+
+    private void CreateAnimSequence(Vector2 startPoint, Vector2 endPoint)
+    {
+        var finger = tutorialFinger!;
+        var rect = (CanvasRect)finger.Transform;
+        rect.AnchoredPosition = startPoint;
+        rect.LocalScale = new Vector3(1.5f);
+        finger.Color = finger.Color.WithAlpha(0);
+        tutorialSequence = finger
+            .ScaleTo(1, 0.4f, Ease.OutQuad)
+            .With(finger.FadeTo(1, 0.5f))
+            .Then(rect.SlideTo(endPoint, 1.2f, Ease.InOutSine))
+            .Then(finger.FadeTo(0, 0.3f))
+            .Loops()
+            .EndsWith(finger);
+    }
+}
