@@ -41,9 +41,25 @@ internal sealed class Vandal(Random random)
     {
         var stored = JObject.Parse(File.ReadAllText(file));
         var entry = stored.Properties().ElementAt(random.Next(stored.Count));
-        entry.Value = entry.Value.Type == JTokenType.String && random.Next(3) == 0 ? CutOff((string)entry.Value!) : strangeValues[random.Next(strangeValues.Length)];
+        entry.Value =
+            entry.Value.Type == JTokenType.String && random.Next(3) == 0 ? CutOff((string)entry.Value!)
+            : entry.Value.Type == JTokenType.String && random.Next(2) == 0 && DamageRecord((string)entry.Value!) is { } record ? record
+            : strangeValues[random.Next(strangeValues.Length)];
         File.WriteAllText(file, stored.ToString());
         return $"'{entry.Name}' is {entry.Value.ToString(Newtonsoft.Json.Formatting.None)}";
+    }
+
+    /// <summary>It still reads as a whole, but one thing in it is another. Nothing where the text is no record.</summary>
+    private string? DamageRecord(string text)
+    {
+        if (!text.StartsWith('{') && !text.StartsWith('['))
+            return null;
+        var record = (JContainer)JToken.Parse(text);
+        var parts = record.Descendants().Where(static part => part is not JProperty).ToList();
+        if (parts.Count == 0)
+            return null;
+        parts[random.Next(parts.Count)].Replace(strangeValues[random.Next(strangeValues.Length)].DeepClone());
+        return record.ToString(Newtonsoft.Json.Formatting.None);
     }
 
     private string CutOff(string text) => text[..random.Next(text.Length + 1)];

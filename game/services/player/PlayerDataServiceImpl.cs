@@ -3,6 +3,9 @@ namespace Kvor.Services;
 /// <summary>Keeps nothing in memory: every property reads or writes the player's preferences.</summary>
 public sealed class PlayerDataServiceImpl : IPlayerDataService
 {
+    /// <summary>A player's file may say anything, and whoever shows the levels to come counts on from here.</summary>
+    private const int HighestLevel = 1_000_000;
+
     private readonly IPrefsService prefsService;
 
     public PlayerDataServiceImpl(IPrefsService prefsService, IGameEventService gameEventService)
@@ -19,7 +22,7 @@ public sealed class PlayerDataServiceImpl : IPlayerDataService
 
     public int CurrentLevel
     {
-        get => Math.Max(prefsService.GetInt(PrefsKeys.CurrentLevel, 1), 1);
+        get => Math.Clamp(prefsService.GetInt(PrefsKeys.CurrentLevel, 1), 1, HighestLevel);
         set => prefsService.SetInt(PrefsKeys.CurrentLevel, value);
     }
 

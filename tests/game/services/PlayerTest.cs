@@ -50,9 +50,11 @@ public sealed class PlayerTest : EngineTest
         Assert.Equal([12], left);
         Assert.Equal((13, 1), (Player.CurrentLevel, Player.MatchesPlayed));
 
-        // No file that somebody has changed by hand leads before the first one.
+        // No file that somebody has changed by hand leads before the first one, or to where numbers end.
         Player.CurrentLevel = 0;
         Assert.Equal(1, Player.CurrentLevel);
+        Player.CurrentLevel = int.MaxValue;
+        Assert.InRange(Player.CurrentLevel, 1, int.MaxValue / 2);
 
         Hub.PrefsService.DeleteAll();
         Assert.Equal((1, 0, -1, 1), (Player.CurrentLevel, Player.MatchesPlayed, Player.CurrentChestsListIndex, Player.ThreeItemsShopType));
