@@ -8,21 +8,21 @@ public sealed partial class GameWindow
     /// <summary>Seconds. Hardly any click is shorter.</summary>
     private const double LongestDeafness = 0.03;
 
-    private static readonly (KeyboardKey Name, Key Key)[] keys =
-    [
-        (KeyboardKey.Escape, Key.Escape),
-        (KeyboardKey.Space, Key.Space),
-        (KeyboardKey.Enter, Key.Enter),
-        (KeyboardKey.KpEnter, Key.Enter),
-        (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace),
-        (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right),
-        (KeyboardKey.Home, Key.Home),
-        (KeyboardKey.End, Key.End),
-        (KeyboardKey.F1, Key.F1),
-    ];
+    private static readonly Dictionary<KeyboardKey, Key> keys = new()
+    {
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Space] = Key.Space,
+        [KeyboardKey.Enter] = Key.Enter,
+        [KeyboardKey.KpEnter] = Key.Enter,
+        [KeyboardKey.Tab] = Key.Tab,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+        [KeyboardKey.F1] = Key.F1,
+    };
 
     private double heard;
     private Vector2 lastPull;
@@ -63,8 +63,12 @@ public sealed partial class GameWindow
         lastPull = pull;
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
+        // Keys stand in a queue, also those that went down and up between two questions.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+            if (keys.TryGetValue((KeyboardKey)pressed, out var key))
+                Keys.Report(key);
         foreach (var (name, key) in keys)
-            if (Raylib.IsKeyPressed(name) || Raylib.IsKeyPressedRepeat(name))
+            if (Raylib.IsKeyPressedRepeat(name))
                 Keys.Report(key);
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             if (letter <= char.MaxValue)

@@ -7,7 +7,6 @@ public sealed class CustomContentDatabase : ContentDatabase<CustomContentItem>
 {
     private static readonly string[] allRewardLists = [.. PrizeLists.Default, .. PrizeLists.Premium];
 
-
     /// <summary>There from the start-up queue on.</summary>
     public static CustomContentDatabase Service => (CustomContentDatabase)KitServices.GetRequiredService<IContentDatabase>();
 
