@@ -32,8 +32,7 @@ float castShadow(vec3 p, vec3 N) {
         float r = sqrt((float(i) + .5) / float(SHADOW_SAMPLES)), a = float(i) * 2.39996;
         lit += step(depth - r * softness.x * slope, texture(shadowMap, c.xy + turn * (vec2(cos(a), sin(a)) * r)).r);
     }
-    // A wide window shows more than the map: shadows grow faint at its sides.
-    return mix(lit / float(SHADOW_SAMPLES), 1., smoothstep(.40, .49, abs(c.x - .5)));
+    return lit / float(SHADOW_SAMPLES);
 }
 
 float castShadow(vec3 N) { return castShadow(seen - vec3(0, 0, overShadow), N); }

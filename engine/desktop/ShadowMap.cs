@@ -55,7 +55,7 @@ internal sealed class ShadowMap : IDisposable
     {
         float unit = list.Camera.ToyScale;
         float middle = MathF.Round(MiddleOfCasters(list, sight.View) / unit) * unit;
-        float span = list.Camera.HeightAt(-middle) * Overlap;
+        float span = Span(list.Camera.Aspect, sight.Extent) * list.Camera.HeightAt(-middle);
         var centre = new Vector3(0, 0, middle);
         var lamp =
             Matrix4x4.CreateLookAt(centre + from * 0.6f * Reach * unit, centre, Vector3.UnitY)
@@ -67,6 +67,12 @@ internal sealed class ShadowMap : IDisposable
             Softness = new Vector4(Softness * unit / span, span / (Reach * unit), Tolerance / Reach, OffSurface * unit),
         };
     }
+
+    /// <summary>
+    /// How much the lamp sees, in heights of the virtual screen: the whole window, or long pipes would lose their shadows beside the screen.
+    /// It looks from the side, so a width seems a tenth smaller to it, which leaves room for what stands just outside.
+    /// </summary>
+    internal static float Span(float aspect, Vector2 extent) => Math.Max(extent.Y * Overlap, extent.X * aspect);
 
     /// <summary>Draws the map unless it shows the same already. Answers the number of calls to the device.</summary>
     public int Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
