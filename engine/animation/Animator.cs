@@ -35,6 +35,8 @@ public sealed class Animator : Component, Animators.IPlayer
 
     public IReadOnlyList<AnimatorParameter> Parameters => Run?.Plan.Parameters ?? [];
 
+    IEnumerable<AnimationClip> Animators.IPlayer.Clips => controller?.Plan.Clips ?? [];
+
     private AnimatorRun? Run => run ??= controller is null ? null : new AnimatorRun(this, controller.Plan);
 
     // ---- the engine

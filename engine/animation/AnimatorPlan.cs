@@ -37,6 +37,8 @@ internal sealed class AnimatorPlan
 
     public AnimatorState[] States { get; }
 
+    public IEnumerable<AnimationClip> Clips => States.Select(static state => state.Clip).OfType<AnimationClip>();
+
     /// <summary>For each state its ways out, the most important first.</summary>
     public Way[][] Ways { get; }
 

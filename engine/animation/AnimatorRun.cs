@@ -155,9 +155,8 @@ internal sealed class AnimatorRun
     private Rig Bind()
     {
         var bound = new Rig(animator.Owner);
-        foreach (var one in Plan.States)
-            if (one.Clip is { } clip)
-                bound.Prepare(clip);
+        foreach (var clip in Plan.Clips)
+            bound.Prepare(clip);
         return bound;
     }
 

@@ -27,6 +27,9 @@ internal static class Animators
 
     internal interface IPlayer
     {
+        /// <summary>All that it may play.</summary>
+        IEnumerable<AnimationClip> Clips { get; }
+
         void Advance(float seconds);
     }
 }

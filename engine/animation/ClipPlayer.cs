@@ -18,6 +18,8 @@ public sealed class ClipPlayer : Component, Animators.IPlayer
 
     public bool IsPlaying { get; private set; }
 
+    IEnumerable<AnimationClip> Animators.IPlayer.Clips => [clip];
+
     protected internal override void Enabled()
     {
         Animators.Join(this);

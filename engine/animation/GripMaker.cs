@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>Finds what clips name in an object's tree. Clips that move the same value share its slot.</summary>
-internal sealed class GripMaker(SceneObject root)
+/// <param name="complain">Hears of each movement that does not fit the tree.</param>
+internal sealed class GripMaker(SceneObject root, Action<string> complain)
 {
     private readonly Dictionary<(EngineObject Thing, string Value), Slot> slots = [];
     private readonly Dictionary<(EngineObject Thing, string Value), WordSlot> wordSlots = [];
@@ -26,7 +27,7 @@ internal sealed class GripMaker(SceneObject root)
                 continue;
             string? fault = thing is null ? $"nothing below it is called '{path}'. Where it may be missing, write '{path}?'" : Try(track, thing, grip);
             if (fault is not null)
-                Log.Error($"{clip} cannot move {root}: {fault}.", root);
+                complain($"{clip} cannot move {root}: {fault}.");
         }
         return grip;
     }
@@ -49,8 +50,8 @@ internal sealed class GripMaker(SceneObject root)
         // "y" is short for "move.y".
         string name = track.Property.Length == 1 ? $"move.{track.Property}" : track.Property;
         int part = -1;
-        if (name.Length > 2 && name[^2] == '.')
-            (name, part) = (name[..^2], "xyzwrgba".IndexOf(name[^1], StringComparison.Ordinal) % 4);
+        if (name.Length > 2 && name[^2] == '.' && "xyzwrgba".IndexOf(name[^1], StringComparison.Ordinal) is >= 0 and int letter)
+            (name, part) = (name[..^2], letter % 4);
         if (name == "active")
             return TakeWords(track, thing, name, typeof(bool), () => thing.IsActive, value => thing.IsActive = value is true, grip);
         var place = thing.Transform;

@@ -23,7 +23,8 @@ internal sealed class Moments : IContentForm<Moments>
     public float End => Numbers.Select(static number => number.End).Concat(Words.Select(static word => word.Time)).Max();
 
     /// <summary>The scale of something whose height these moments change: what it loses in height it gains in width.</summary>
-    public Moments ToScale() => new([Numbers[0].Width, Numbers[0], Numbers[0].Width], []);
+    public Moments ToScale() =>
+        Numbers is [var height, ..] ? new([height.Width, height, height.Width], []) : throw new FormatException("A squash is told in numbers: { 0: 1, 0.2: 0.8 go }.");
 
     /// <summary>The last word whose time has come, or -1.</summary>
     public int WordAt(float time)
@@ -92,7 +93,9 @@ internal sealed class Moments : IContentForm<Moments>
             }
             SwingKind? swing = Enum.TryParse<SwingKind>(word, ignoreCase: true, out var kind) ? kind : null;
             var moment = new Moment(time, [.. values], swing, EaseNamed(swing is null ? word : null) ?? throw place.Fault($"'{word}' is no ease. {Grammar}"));
-            return moment.Width > 0 ? moment : throw place.Fault($"'{text}' has too few numbers. {Grammar}");
+            if (moment.Width <= 0)
+                throw place.Fault($"'{text}' has too few numbers. {Grammar}");
+            return swing is null || values[^1] > 0 ? moment : throw place.Fault($"'{text}' takes no time. {Grammar}");
         }
 
         private static Easing? EaseNamed(string? word) =>

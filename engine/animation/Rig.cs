@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class Rig(SceneObject root)
 {
-    private readonly GripMaker maker = new(root);
+    private readonly GripMaker maker = new(root, fault => Log.Error(fault, root));
     private readonly Dictionary<AnimationClip, Grip> grips = [];
     private readonly List<Channel> channels = [];
     private Grip? grip;

@@ -41,15 +41,20 @@ public sealed class ClipTest : EngineTest
     [Fact]
     public void What_it_does_not_find_is_told()
     {
-        Play("moves: { Heart: { y: { 0: 1 } }, Lamp: { heat: { 0: 1 }, word: { 0: Bright }, sign: { 0: Signs/None } } }");
+        Play("moves: { Heart: { y: { 0: 1 } }, Lamp: { heat: { 0: 1 }, word: { 0: Bright }, sign: { 0: Signs/None }, turn.u: { 0: 9 } } }");
         Frames(2);
         Assert.Collection(
             TakeErrors(),
             static error => Assert.Contains("nothing below it is called 'Heart'", error, StringComparison.Ordinal),
             static error => Assert.Contains("has no 'heat'", error, StringComparison.Ordinal),
             static error => Assert.Contains("Bright", error, StringComparison.Ordinal),
-            static error => Assert.Contains("there is no TextAsset 'Signs/None'", error, StringComparison.Ordinal)
+            static error => Assert.Contains("there is no TextAsset 'Signs/None'", error, StringComparison.Ordinal),
+            static error => Assert.Contains("has no 'turn.u'", error, StringComparison.Ordinal)
         );
+
+        content.Write("Sway.yaml", "!AnimationClip\nmoves: { .: { y: { 0: sway 1 0 } } }");
+        Assert.Null(Assets.Load("Sway"));
+        Assert.Contains("'sway 1 0' takes no time", Assert.Single(TakeErrors()), StringComparison.Ordinal);
     }
 
     [Fact]

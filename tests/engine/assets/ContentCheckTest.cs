@@ -12,21 +12,24 @@ public sealed class ContentCheckTest : IDisposable
         content.Write("A.yaml", "{ att: 1, bt: 2 }");
         content.Write("B/C.yaml", "children: { D: { from: A } }");
         content.Write("Fine.yaml", "at: [1, 2]");
+        content.Write("Toy.yaml", "ClipPlayer: { clip: { moves: { Arm: { y: { 0: 1 } } } } }");
+        content.Write("Toys.yaml", "children: { One: { from: Toy } }");
         content.Write("notes.doc", "");
         content.Write("Streamed/raw.doc", "");
         content.Write("Streamed/guids", "{ \"a\": \"Assets/Resources/Fine.yaml\", \"b\": \"Assets/StreamingAssets/raw.doc\", \"c\": \"Assets/Resources/Fine\" }");
         TestRule.Fault = "The moon is missing.";
         var report = new StringWriter();
-        Assert.Equal(6, ContentCheck.Run(report));
+        Assert.Equal(7, ContentCheck.Run(report));
         TestRule.Fault = null;
         string[] lines = report.ToString().Split(Environment.NewLine);
         Assert.StartsWith("content/A.yaml:1: An object has no 'att'", lines[0]);
         Assert.StartsWith("content/A.yaml:1: An object has no 'bt'", lines[1]);
         Assert.StartsWith("content/B/C.yaml:1: content/A.yaml is no template", lines[2]);
         Assert.StartsWith("content/notes.doc: nobody reads", lines[3]);
-        Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[4]);
-        Assert.Equal("The moon is missing.", lines[5]);
-        Assert.Equal("4 content files, 6 faults", lines[6]);
+        Assert.StartsWith("content/Toy.yaml: AnimationClip '' cannot move 'Toy': nothing below it is called 'Arm'", lines[4]);
+        Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[5]);
+        Assert.Equal("The moon is missing.", lines[6]);
+        Assert.Equal("6 content files, 7 faults", lines[7]);
     }
 
     private sealed class TestRule : ContentRule
