@@ -34,7 +34,7 @@ public static partial class Assets
                 Renew(stale.First(), stale, renewed);
         }
         foreach (string path in renewed)
-            Reloaded?.Invoke(path);
+            Reloaded.Raise(path);
     }
 
     /// <summary>First what a file is made of, then the file.</summary>

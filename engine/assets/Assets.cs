@@ -46,8 +46,8 @@ public static partial class Assets
         foreach (var file in loaded.Values)
             if (file.Forget(asset))
             {
-                foreach (var (request, thing) in ready)
-                    if (thing == asset)
+                foreach (var (request, _) in ready)
+                    if (request.Path == file.Path)
                         ready.TryRemove(request, out _);
                 asset.Retire();
                 return true;

@@ -92,19 +92,16 @@ internal sealed partial class LoadedFile(AssetFile file)
         return views[kind] = view;
     }
 
+    /// <summary>False where it has made no such thing. Otherwise it is read anew: an asset and its views are made of one another.</summary>
     public bool Forget(EngineObject thing)
     {
         if (loose.Exists(one => one.Thing.Target == thing))
             TakeHold();
-        if (asset == thing)
-        {
-            (asset, wasRead) = (null, false);
-            return true;
-        }
-        foreach (var (kind, view) in views)
-            if (view == thing)
-                return views.Remove(kind);
-        return false;
+        if (asset != thing && !views.ContainsValue(thing))
+            return false;
+        views.Clear();
+        (asset, wasRead) = (null, false);
+        return true;
     }
 
     /// <summary>Holds everything but settings so lightly that it goes when nobody else holds it. False when all has gone already.</summary>

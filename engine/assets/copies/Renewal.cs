@@ -14,7 +14,7 @@ internal static class Renewal
     }
 
     /// <summary>A hold on something outside the game's memory, such as the window's half of a texture. It belongs to one edition of one asset.</summary>
-    public static bool IsOutside(FieldInfo field) => typeof(IDisposable).IsAssignableFrom(field.FieldType);
+    public static bool IsOutside(FieldInfo field) => field.FieldType == typeof(IDisposable);
 
     private static void Take(FieldInfo field, EngineObject asset, EngineObject edition)
     {

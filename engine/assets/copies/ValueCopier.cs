@@ -52,7 +52,10 @@ internal static class ValueCopier
 
     private static Copier MakeCopier(Type type)
     {
-        if (IsShared(type) || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true && !typeof(IEnumerable).IsAssignableFrom(type))
+        // What holds something outside the game's memory would let go of it twice.
+        if (IsShared(type) || typeof(IDisposable).IsAssignableFrom(type))
+            return static (value, _) => value;
+        if (type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true && !typeof(IEnumerable).IsAssignableFrom(type))
             return static (value, _) => value;
         if (type.IsArray)
             return ForItems(nameof(CopyArray), type.GetElementType()!);

@@ -5,6 +5,8 @@ namespace Tests;
 
 public sealed class AssetsTest : IDisposable
 {
+    private const string Dot = "<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'><circle cx='2' cy='2' r='2'/></svg>";
+
     private readonly ContentFixture content = new();
 
     public AssetsTest()
@@ -77,6 +79,11 @@ public sealed class AssetsTest : IDisposable
         Assert.False(hello.Exists());
         Assert.False(Assets.Unload(hello));
         Assert.Equal("Hello", Assets.Load<TextAsset>("Texts/hello")?.Text);
+
+        // A drawing lends its texture to whoever asks for one.
+        content.Write("Dot.svg", Dot);
+        Assert.True(Assets.Unload(Assets.Load<Texture>("Dot")));
+        Assert.True(Assets.Load<Texture>("Dot").Exists());
     }
 
     [Fact]
@@ -112,6 +119,9 @@ public sealed class AssetsTest : IDisposable
         var dot = Assets.Copy(texture);
         dot.Pixels![0] = default;
         Assert.Equal(1, texture.Pixels![0].R);
+
+        content.Write("Dot.svg", Dot);
+        Assert.Equal(8, Assets.Copy(Assets.Load<Sprite>("Dot")!).At(new Vector2(8)).Texture.Width);
     }
 
     [Fact]
