@@ -32,6 +32,8 @@ public static class Drawing
                 lists.Add(new DrawList(cameras[i]));
             lists[i].Fill(cameras[i], renderers);
         }
+        // A list holds all that its camera saw last, and with the camera the scene that it stood in.
+        lists.RemoveRange(cameras.Count, lists.Count - cameras.Count);
         // Filling the lists may have asked for photographs, and whoever shows them comes later.
         frame.Clear();
         Photo.Develop(frame, isAlone);

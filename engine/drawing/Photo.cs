@@ -78,15 +78,11 @@ public sealed class Photo : Sprite
     {
         int parts = 0;
         int taken = 0;
-        for (; taken < waiting.Count && (all || parts < PartsInFrame); taken++)
-            if (waiting[taken] is { texture: { } picture } photo && picture.Exists() && (photo.find?.Invoke() ?? photo.of) is { IsDestroyed: false } model)
+        while (taken < waiting.Count && (all || parts < PartsInFrame))
+            if (waiting[taken++].Take() is { } list)
             {
-                // The last picture cannot be drawn into any more.
-                if (!picture.IsAwaited)
-                    picture.Changed();
-                picture.IsAwaited = false;
-                into.Add(photo.Take(model, picture));
-                parts += into[^1].Count;
+                into.Add(list);
+                parts += list.Count;
             }
         waiting.RemoveRange(0, taken);
     }
@@ -101,9 +97,27 @@ public sealed class Photo : Sprite
         return texture;
     }
 
+    /// <summary>Null where there is nothing to be seen, or nobody to show it any more.</summary>
+    private DrawList? Take()
+    {
+        try
+        {
+            if (!texture.Exists() || (find?.Invoke() ?? of) is not { IsDestroyed: false } model)
+                return null;
+            var list = Take(model, texture);
+            texture.IsAwaited = false;
+            return list;
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+            return null;
+        }
+    }
+
     private DrawList Take(EngineObject model, RenderTexture picture)
     {
-        var toy = model as SceneObject ?? Show((Mesh)model);
+        var toy = model as SceneObject ?? Show(model as Mesh ?? throw new InvalidOperationException($"{model} cannot be photographed: it is neither a template nor a mesh."));
         toy.Collect(renderers, evenInactive: false);
         var (low, high) = Measure(toy.Transform);
         var centre = (low + high) / 2;

@@ -59,6 +59,10 @@ public abstract class DrawnSprite : Sprite
         if (drawn.TryGetValue(key, out var kept) && kept.TryGetTarget(out var sprite))
             return sprite;
         sprite = Make(new Vector2(key.Item2, key.Item3), ends, fineness);
+        // Each holds what it was drawn from.
+        foreach (var one in drawn)
+            if (!one.Value.TryGetTarget(out _))
+                drawn.TryRemove(one);
         drawn[key] = new WeakReference<Sprite>(sprite);
         return sprite;
     }

@@ -37,8 +37,9 @@ internal sealed class VectorReader : AssetReader
     public override EngineObject Read(AssetFile file)
     {
         // The drawing lives as long as the picture that came out of it.
-        var drawing = SKSvg.CreateFromSvg(file.ReadText());
-        return new VectorSprite(drawing.Picture ?? throw new FormatException("This is no SVG drawing."));
+        return SKSvg.CreateFromSvg(file.ReadText()).Picture is { CullRect.IsEmpty: false } drawing
+            ? new VectorSprite(drawing)
+            : throw new FormatException("This is no SVG drawing, or one without a size.");
     }
 
     public override EngineObject? View(EngineObject asset, Type kind) => kind.IsAssignableFrom(typeof(Texture)) ? ((Sprite)asset).Texture : null;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests.Drawings;
 
 public sealed class DrawOrderTest : IDisposable
@@ -38,6 +40,27 @@ public sealed class DrawOrderTest : IDisposable
         foreach (var list in Drawing.Frame())
             order.Add(list.Camera);
         Assert.Equal([photo, early, twin, late], order);
+    }
+
+    [Fact]
+    public void What_a_camera_has_seen_goes_with_it()
+    {
+        CameraTest.NewCamera("camera");
+        var seen = Look();
+        FrameLoop.Run(0.02);
+        Drawing.Frame();
+        GC.Collect();
+        Assert.False(seen.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Look()
+        {
+            var (second, thing) = (CameraTest.NewCamera("second"), Show("thing", 0, 0, 0));
+            Drawing.Frame();
+            second.Owner.DestroyNow();
+            thing.DestroyNow();
+            return new WeakReference(thing);
+        }
     }
 
     [Fact]
