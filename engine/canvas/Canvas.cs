@@ -7,9 +7,6 @@ namespace Engine;
 [NeedsPlace(typeof(CanvasRect))]
 public sealed class Canvas : Renderer
 {
-    [Authored]
-    private Vector2 referenceSize = Screen.Size;
-
     /// <summary>The only one that sees this canvas. None: every camera that draws its layer does.</summary>
     [field: Authored]
     public Camera? Camera { get; set; }
@@ -18,27 +15,19 @@ public sealed class Canvas : Renderer
     [field: Authored]
     public bool OverridesSorting { get; set; }
 
-    /// <summary>The size of the screen in units of this canvas. It is scaled so that this width fills the screen.</summary>
-    public Vector2 ReferenceSize
-    {
-        get => referenceSize;
-        set
-        {
-            referenceSize = value;
-            FitScreen();
-        }
-    }
-
-    /// <summary>Pixels of the virtual screen for each unit.</summary>
-    public float ScaleFactor => Screen.Width / referenceSize.X;
-
     /// <summary>The canvas that this one stands in.</summary>
     public Canvas? Above => Transform.Parent?.Owner.GetAbove<Canvas>(evenInactive: true);
 
     /// <summary>Not drawn as a part of another one.</summary>
     internal bool IsSortedAlone => OverridesSorting || Above is null;
 
-    protected internal override void Created() => FitScreen();
+    protected internal override void Created()
+    {
+        if (Transform is not CanvasRect rect)
+            throw new InvalidOperationException($"{this} has no rectangle. Make its object with CanvasRect.New.");
+        if (Above is null)
+            rect.Size = Screen.Size;
+    }
 
     protected internal override void Draw(DrawList list)
     {
@@ -47,16 +36,6 @@ public sealed class Canvas : Renderer
             var (alpha, clip) = StateAbove(Transform.Parent, list);
             Paint(Transform, list, alpha, clip);
         }
-    }
-
-    private void FitScreen()
-    {
-        if (Transform is not CanvasRect rect)
-            throw new InvalidOperationException($"{this} has no rectangle. Make its object with CanvasRect.New.");
-        if (Above is not null)
-            return;
-        rect.Size = Screen.Size / ScaleFactor;
-        rect.LocalScale = new Vector3(ScaleFactor);
     }
 
     private Camera? EffectiveCamera => (Camera ?? Above?.EffectiveCamera).OrNone();
@@ -73,7 +52,15 @@ public sealed class Canvas : Renderer
                 continue;
             (graphic.SortingLayer, graphic.SortingOrder) = (SortingLayer, SortingOrder);
             (list.Tint, list.Clip) = (Color.White.WithAlpha(alpha), clip);
-            graphic.Paint(list);
+            try
+            {
+                graphic.Paint(list);
+            }
+            catch (Exception fault)
+            {
+                // One broken picture must not hide all that comes after it.
+                Log.Exception(fault, graphic);
+            }
         }
         clip = ClipOf(thing, clip, list);
         for (int i = 0; i < at.ChildCount; i++)

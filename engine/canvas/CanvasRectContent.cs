@@ -3,7 +3,9 @@ namespace Engine;
 /// <content>How content files say where a rectangle is.</content>
 public sealed partial class CanvasRect
 {
-    internal override IReadOnlyList<string> ContentKeys { get; } = ["anchor", "pivot", "size", "at", "inside", "turn", "scale"];
+    private static readonly string[] contentKeys = ["anchor", "pivot", "size", "at", "inside", "turn", "scale"];
+
+    internal override IReadOnlyList<string> ContentKeys => contentKeys;
 
     /// <summary>
     /// <c>at</c> counts from the anchor, <c>anchor</c> is a point of the parent, by name or number, or two between which it stretches.

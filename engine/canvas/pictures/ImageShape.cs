@@ -21,13 +21,12 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         var place = Place;
         if (shown is { Margin: var margin })
             place = Rect.Between(place.Min - new Vector2(margin.X, margin.Y), place.Max + new Vector2(margin.Z, margin.W));
-        if (Place is not { Width: > 0, Height: > 0 })
-            Quads.MoveInto(mesh);
-        else if (shown is not null && shown.Border != default)
+        bool isSeen = Place is { Width: > 0, Height: > 0 };
+        if (isSeen && shown is not null && shown.Border != default)
             AddSlices(Grow(place, shown.Border), shown);
-        else if (Fill >= 1)
+        else if (isSeen && Fill >= 1)
             Quads.Add(place, whole);
-        else if (Fill > 0)
+        else if (isSeen && Fill > 0)
             AddFilled(place);
         Quads.MoveInto(mesh);
     }

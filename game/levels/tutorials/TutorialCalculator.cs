@@ -20,8 +20,8 @@ internal static class TutorialCalculator
 
     /// <summary>The offset from the middle of the screen.</summary>
     public static Vector2 ToCanvas(Vector3 world) =>
-        GameManager.InstanceIfExist is { GameCamera: { } camera, GuiRoot: { } canvas }
-            ? (camera.WorldToViewport(world).Flat - new Vector2(0.5f)) * Screen.Size / canvas.ScaleFactor
+        GameManager.InstanceIfExist is { GameCamera: { } camera, GuiRoot: not null }
+            ? (camera.WorldToViewport(world).Flat - new Vector2(0.5f)) * Screen.Size
             : default;
 
     /// <summary>The one that the fewest pipes part from this one.</summary>

@@ -15,7 +15,6 @@ public sealed class HorizontalScroll : Component, IPointerDrag
     [Authored] private CanvasRect contentTemplate;
     [Authored] private PaginationDots paginationDots;
 
-    private Canvas? canvas;
     private int currentCount;
     private int currentIndex;
     private bool isDragging;
@@ -95,9 +94,5 @@ public sealed class HorizontalScroll : Component, IPointerDrag
 
     private float Threshold => Math.Abs(dragThreshold);
 
-    private float Moved(PointerEvent pointer)
-    {
-        canvas = canvas.OrNone() ?? GetAbove<Canvas>(evenInactive: true);
-        return (pointer.Position.X - dragStartX) / (canvas?.ScaleFactor ?? 1);
-    }
+    private float Moved(PointerEvent pointer) => pointer.Position.X - dragStartX;
 }

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
 namespace Tests;
 
 public sealed class ImageTest : InterfaceTest
@@ -65,14 +68,40 @@ public sealed class ImageTest : InterfaceTest
     }
 
     [Fact]
-    public void A_canvas_of_another_size_fills_the_same_screen()
+    public void A_drawing_goes_with_the_last_who_shows_it()
     {
-        Canvas.ReferenceSize = new Vector2(1242, 2208);
-        var corner = New<Image>(Sheet, new Vector2(-50), new Vector2(100));
-        ((CanvasRect)corner.Transform).SetAnchors(Vector2.One, Vector2.One);
+        var drawing = Show();
+        GC.Collect();
+        Assert.NotNull(new Plate(Color.Black).Texture);
+        GC.Collect();
+        Assert.False(drawing.IsAlive);
 
-        Assert.Equal(new Vector2(1242, 2208), Sheet.Size);
-        Assert.Same(corner, Canvases.Find(Screen.Size - new Vector2(2)));
-        Assert.Null(Canvases.Find(Screen.Size - new Vector2(90)));
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Show()
+        {
+            using var pen = new SKPictureRecorder();
+            pen.BeginRecording(SKRect.Create(9, 9)).Clear(SKColors.Red);
+            var drawing = pen.EndRecording();
+            Assert.NotNull(new VectorSprite(drawing).Texture);
+            return new WeakReference(drawing);
+        }
+    }
+
+    [Fact]
+    public void A_picture_that_fails_hides_no_other()
+    {
+        New<Image>(Sheet, default, new Vector2(10)).Sprite = new Torn();
+        Assert.NotNull(Drawn(New<Image>(Sheet, default, new Vector2(10))).Mesh);
+        Assert.Contains("torn", Assert.Single(TakeErrors()), StringComparison.Ordinal);
+
+        Assert.NotNull(new Photo(new Texture(1, 1), 8).Texture);
+        Drawing.Frame();
+        Assert.Contains("neither a template nor a mesh", Assert.Single(TakeErrors()), StringComparison.Ordinal);
+        Drawing.Frame();
+    }
+
+    private sealed class Torn() : Sprite(new Texture(1, 1))
+    {
+        public override Sprite At(Vector2 size) => throw new InvalidOperationException("It is torn.");
     }
 }
