@@ -95,7 +95,9 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         if (plan.HasRoom && plan.ThingPlace is { } thing)
             room["thing"] = thing;
         if (plan.Carts.Count > 0)
-            AddCarts(segment, room);
+            AddCarts(segment, room);      // their sheds stand beside the room
+        else
+            parts["Sides"] = new ContentMap(1) { ["from"] = "Prefabs/Rooms/Sides" };
         parts[$"Room_{(plan.HasRoom ? plan.Room : "Open")}"] = room;
     }
 
