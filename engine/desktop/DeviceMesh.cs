@@ -19,7 +19,11 @@ internal sealed unsafe class DeviceMesh : IDisposable
 
     public void Draw(int start, int count) => corners.Draw(start, count);
 
-    public void Dispose() => corners.Dispose();
+    public void Dispose()
+    {
+        corners.Dispose();
+        version = -1;
+    }
 
     private void Send(Mesh mesh)
     {

@@ -62,7 +62,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
             texture.OnDevice = copy = DeviceThings.Keep(texture, new DeviceTexture());
         if ((copy.Width, copy.Height) != (width, height))
         {
-            copy.Dispose();
+            copy.Free();
             (copy.Id, copy.Width, copy.Height) = (Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1), width, height);
             copy.Filter(texture, Linear);
             copy.AddFramebuffer(width, height);
@@ -102,7 +102,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         var half = new ColorBytes[wide * high];
         Halve(all, Width, Height, half);
         Raylib.MemFree(all);
-        Dispose();
+        Free();
         (Width, Height) = (wide, high);
         Load(half);
         Filter(texture, LinearBetweenMips);
@@ -157,6 +157,13 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
 
     public void Dispose()
     {
+        Free();
+        // Where its texture is drawn again, there is another window.
+        version = -1;
+    }
+
+    private void Free()
+    {
         if (Framebuffer != 0)
             Rlgl.UnloadFramebuffer(Framebuffer);
         if (Id != 0 && !isForeign)
@@ -169,7 +176,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
     {
         version = texture.Version;
         if (texture.NativeHandle != 0 || isForeign)
-            Dispose();
+            Free();
         if (texture.NativeHandle != 0)
         {
             (Id, Width, Height, isForeign) = ((uint)texture.NativeHandle, texture.Width, texture.Height, true);
@@ -177,7 +184,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         }
         if (texture is RenderTexture { HoldsSums: var sums })
         {
-            Dispose();
+            Free();
             (Width, Height) = sums ? (texture.Width / 2, texture.Height / 2) : (texture.Width, texture.Height);
             Id = Rlgl.LoadTexture(null, Width, Height, sums ? PixelFormat.UncompressedR16G16B16A16 : PixelFormat.UncompressedR8G8B8A8, 1);
             Filter(texture, sums ? Linear : LinearBetweenMips);
