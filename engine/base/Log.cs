@@ -41,16 +41,27 @@ public static class Log
     private static void Write(in LogLine line)
     {
         string about = line.Context is null ? "" : $" ({line.Context})";
-        lock (gate)
-            Output.WriteLine($"{line.Severity.ToString().ToLowerInvariant()}: {line.Text}{about}");
+        Print($"{line.Severity.ToString().ToLowerInvariant()}: {line.Text}{about}");
         try
         {
             Written?.Invoke(line);
         }
         catch (Exception fault)
         {
+            Print($"error: a listener of the log failed: {fault}");
+        }
+    }
+
+    private static void Print(string text)
+    {
+        try
+        {
             lock (gate)
-                Output.WriteLine($"error: a listener of the log failed: {fault}");
+                Output.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // Its file lies on a full disk, or nobody holds the other end: no reason to end the game.
         }
     }
 }

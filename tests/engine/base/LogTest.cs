@@ -1,0 +1,19 @@
+namespace Tests;
+
+public class LogTest : EngineTest
+{
+    [Fact]
+    public void NobodyIsDisturbedByAFullDisk()
+    {
+        string? heard = null;
+        Log.Output = new FullDisk();
+        Log.Written += line => heard = line.Text;
+        Log.Warning("The water is rising.");
+        Assert.Equal("The water is rising.", heard);
+    }
+
+    private sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
+    }
+}
