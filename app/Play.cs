@@ -40,13 +40,20 @@ internal static class Play
         if (withDeveloperMenu)
             DeveloperMenu.Install();
         Preferences.SavingFailed += UnsavedProgress.Tell;
-        window.Run(elapsed =>
+        try
         {
-            FrameLoop.Run(elapsed);
-            if (Time.UnscaledNow > quitAfter)
-                Application.Quit();
-        });
-        Application.End();
+            window.Run(elapsed =>
+            {
+                FrameLoop.Run(elapsed);
+                if (Time.UnscaledNow > quitAfter)
+                    Application.Quit();
+            });
+        }
+        finally
+        {
+            // Also where the game has failed: nothing of what was played is lost.
+            Application.End();
+        }
         return 0;
     }
 }

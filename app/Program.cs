@@ -18,3 +18,8 @@ catch (WrongArgument wrong)
     Log.Error(wrong.Message);
     return 2;
 }
+catch (Exception fault)
+{
+    Log.Exception(fault);
+    return 1;
+}
