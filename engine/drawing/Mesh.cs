@@ -123,7 +123,7 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     private static void Fit<T>(ref T[] array, int count)
     {
         if (array.Length < count)
-            array = new T[array.Length == 0 ? count : (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)count)];
+            array = GC.AllocateUninitializedArray<T>(array.Length == 0 ? count : (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)count));
     }
 
     /// <summary>Where the triangles of a part stand among the indices.</summary>

@@ -8,6 +8,9 @@ internal static class PrizeBenchmark
 {
     private const int FramesPerPicture = 15;
 
+    /// <summary>Milliseconds between two frames: less than a player's, but what is read beside the game has time, too.</summary>
+    private const int Pause = 2;
+
     private static readonly string[] scenes = ["bonus-for-film", "first-chest", "nine-chests", "market-stall", "lucky-spin", "power-meter", "power-meter-room", "first-purchase", "town-visit 5"];
 
     public static void Run()
@@ -36,6 +39,7 @@ internal static class PrizeBenchmark
             long start = Stopwatch.GetTimestamp();
             scene.Frame(1 / 60.0);
             frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            Thread.Sleep(Pause);
             if (i % FramesPerPicture != 0)
                 continue;
             window.Draw();

@@ -27,9 +27,18 @@ public partial class GalleryScreenBase
             verticalScroll.Position = 1;
             ShowCells(0, CurrentTab.itemsData.Count, gridLayoutGroup.Transform);
         }
+        ReadAhead([.. CurrentTab.itemsData]);
         randomRewardPrice.Text = $"{CurrentTab.unlockPrice}";
         CheckButtons();
     }
+
+    /// <summary>Beside the game, in the order in which the cells come: each asks for its picture when it pops in, and a whole plumber takes several milliseconds to read.</summary>
+    private void ReadAhead(GalleryItemData[] items) =>
+        Task.Run(() =>
+        {
+            foreach (var item in items.TakeWhile(_ => IsRunning))
+                _ = item.isOpened ? item.reward?.Icon : item.reward?.InactiveIcon;
+        });
 
     protected virtual int CompareItemData(GalleryItemData x, GalleryItemData y) => GalleryTabs.Compare(x, y);
 
