@@ -13,8 +13,8 @@ public sealed class SoundOutput : IDisposable
     {
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Pull);
-        Raylib.PlayAudioStream(stream);
         Mixer.HasOutput = true;
+        Raylib.PlayAudioStream(stream);
     }
 
     /// <summary>Opens the device once. Without one a line in the log says so, and the game goes on in silence.</summary>
@@ -37,14 +37,19 @@ public sealed class SoundOutput : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void Pull(void* buffer, uint frames)
     {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
         try
         {
-            Mixer.Fill(new Span<float>(buffer, (int)frames * 2));
+            if (Mixer.HasOutput)
+                Mixer.Fill(stereo);
+            else
+                stereo.Clear();
         }
         catch (Exception fault)
         {
-            // Past this call there is only native code, and the whole game would end.
+            // Past this call there is only native code, and the whole game would end. From now on it is silent.
             Mixer.HasOutput = false;
+            stereo.Clear();
             Log.Exception(fault);
         }
     }
