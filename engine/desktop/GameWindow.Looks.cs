@@ -9,11 +9,6 @@ public sealed partial class GameWindow
     private const float ShadeAtPicture = 0.35f;
     private const float ShadeAtEdge = 0.85f;
 
-    public static string Title
-    {
-        set => Raylib.SetWindowTitle(value);
-    }
-
     /// <summary>What taskbars show. 128 pixels wide at least.</summary>
     public static unsafe Sprite Icon
     {

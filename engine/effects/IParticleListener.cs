@@ -15,23 +15,4 @@ public interface IParticleListener
 
     /// <summary>Particles of the listener's own effect came into one of its triggers: see <see cref="ParticleEffect.ReadEntered"/>.</summary>
     void ParticlesEntered(ParticleEffect effect) { }
-
-    internal static void TellAll<T>(SceneObject target, T about, Action<IParticleListener, T> report)
-    {
-        var components = target.ComponentList;
-        for (int i = 0; i < components.Count; i++)
-        {
-            var component = components[i];
-            if (component is not IParticleListener listener || !component.IsRunning)
-                continue;
-            try
-            {
-                report(listener, about);
-            }
-            catch (Exception fault)
-            {
-                Log.Exception(fault, component);
-            }
-        }
-    }
 }

@@ -99,6 +99,7 @@ public sealed class ParticleCollisions
         return (shape.Contains(from) ? nearest - from : from - nearest).Normalized;
     }
 
-    private void Tell(SceneObject listener, ParticleEffect effect, FlatCollider target) =>
-        IParticleListener.TellAll(listener, (effect, target, report), static (one, about) => one.ParticlesHit(about.effect, about.target, about.report));
+    private void Tell(SceneObject target, ParticleEffect effect, FlatCollider hit) =>
+        Reports.Send<IParticleListener, (ParticleEffect Effect, FlatCollider Hit, List<ParticleHit> Hits)>(
+            target, (effect, hit, report), static (listener, news) => listener.ParticlesHit(news.Effect, news.Hit, news.Hits));
 }

@@ -16,8 +16,6 @@ public sealed partial class ParticleEffect
         triggers.Set(slot, collider);
     }
 
-    public Collider? Trigger(int slot) => triggers.Get(slot);
-
     /// <summary>The particles that came into a trigger since the last report, into a list of the caller's, which is cleared first.</summary>
     public void ReadEntered(List<Particle> into)
     {
@@ -33,7 +31,7 @@ public sealed partial class ParticleEffect
         Collisions?.Report(this);
         if (triggers.Entered.Count == 0)
             return;
-        IParticleListener.TellAll(Owner, this, static (listener, effect) => listener.ParticlesEntered(effect));
+        Reports.Send<IParticleListener, ParticleEffect>(Owner, this, static (listener, effect) => listener.ParticlesEntered(effect));
         triggers.Entered.Clear();
     }
 

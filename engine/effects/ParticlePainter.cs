@@ -109,6 +109,8 @@ internal sealed class ParticlePainter(ParticleEffect effect)
         foreach (var sheet in sheets)
             if (sheet.Camera == camera)
                 return sheet;
+        // Photographers come and go.
+        sheets.RemoveAll(static sheet => !sheet.Camera.IsRunning);
         var added = new Sheet(camera);
         sheets.Add(added);
         return added;

@@ -8,8 +8,6 @@ internal sealed class ParticleTriggers
     /// <summary>Who has come in since the last report, as they were at that moment.</summary>
     public List<Particle> Entered { get; } = [];
 
-    public Collider? Get(int slot) => slot < slots.Length ? slots[slot].OrNone() : null;
-
     public void Set(int slot, Collider? collider)
     {
         if (slot >= slots.Length)

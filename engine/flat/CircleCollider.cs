@@ -9,16 +9,6 @@ public sealed class CircleCollider : FlatCollider
     [Authored]
     private float radius = 0.5f;
 
-    public Vector2 Centre
-    {
-        get => centre;
-        set
-        {
-            centre = value;
-            MarkStale();
-        }
-    }
-
     /// <summary>In the object's own space.</summary>
     public float Radius
     {

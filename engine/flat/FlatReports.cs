@@ -57,13 +57,13 @@ internal sealed class FlatReports
     {
         if (one.IsTrigger || other.IsTrigger)
         {
-            Reports.Send<IFlatTriggerListener, FlatCollider>(one, other, other, static (listener, entered) => listener.TriggerEntered(entered));
-            Reports.Send<IFlatTriggerListener, FlatCollider>(other, one, one, static (listener, entered) => listener.TriggerEntered(entered));
+            Reports.Send<IFlatTriggerListener, FlatCollider>(one.Owner, other, static (listener, entered) => listener.TriggerEntered(entered), one, other);
+            Reports.Send<IFlatTriggerListener, FlatCollider>(other.Owner, one, static (listener, entered) => listener.TriggerEntered(entered), one, other);
             return;
         }
         one.Shape.Touches(other.Shape, float.PositiveInfinity, out var point);
         var velocity = (other.Body?.ComingVelocity ?? default) - (one.Body?.ComingVelocity ?? default);
-        Reports.Send<ICollisionListener, Collision>(one, other, new Collision(other, velocity, point), static (listener, collision) => listener.CollisionBegan(collision));
-        Reports.Send<ICollisionListener, Collision>(other, one, new Collision(one, -velocity, point), static (listener, collision) => listener.CollisionBegan(collision));
+        Reports.Send<ICollisionListener, Collision>(one.Owner, new Collision(other, velocity, point), static (listener, collision) => listener.CollisionBegan(collision), one, other);
+        Reports.Send<ICollisionListener, Collision>(other.Owner, new Collision(one, -velocity, point), static (listener, collision) => listener.CollisionBegan(collision), one, other);
     }
 }

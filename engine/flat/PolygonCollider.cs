@@ -34,13 +34,6 @@ public sealed class PolygonCollider : FlatCollider
         MarkStale();
     }
 
-    /// <summary>Makes a flat mesh of exactly this area, as it stands in the world, at depth 0.</summary>
-    public void Fill(Mesh mesh)
-    {
-        Refresh();
-        AreaFill.Fill(Shape, mesh);
-    }
-
     private protected override void Measure(FlatShape shape, in Matrix4x4 toWorld)
     {
         shape.Clear(isFilled: true);

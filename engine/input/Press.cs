@@ -105,24 +105,7 @@ internal sealed class Press
     private static void Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
         where T : class
     {
-        if (target is null)
-            return;
-        // Handlers add and remove components: these are the ones that were there.
-        var components = Lifecycle.BorrowList();
-        components.AddRange(target.ComponentList);
-        foreach (var component in components)
-        {
-            if (component is not T handler || !component.IsRunning)
-                continue;
-            try
-            {
-                call(handler, pointer);
-            }
-            catch (Exception fault)
-            {
-                Log.Exception(fault, component);
-            }
-        }
-        Lifecycle.GiveBack(components);
+        if (target is not null)
+            Reports.Send(target, pointer, call);
     }
 }

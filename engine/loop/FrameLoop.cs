@@ -61,7 +61,6 @@ public static class FrameLoop
 
         // Frames come oftener than steps: what flies must not stand still in every sixth picture.
         FlatPhysics.ShowAhead(Time.SinceStep);
-        SpacePhysics.ShowAhead(Time.SinceStep);
 
         // A release must see the sockets that were touched in the latest step.
         Pointer.SendEvents();

@@ -13,8 +13,6 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, float factor) => new(a.R * factor, a.G * factor, a.B * factor, a.A * factor);
 
-    public static Color operator +(Color a, Color b) => new(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A);
-
     public static implicit operator Vector4(Color c) => new(c.R, c.G, c.B, c.A);
 
     public static implicit operator Color(Vector4 v) => new(v.X, v.Y, v.Z, v.W);

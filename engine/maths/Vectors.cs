@@ -11,12 +11,6 @@ public static class Vectors
         /// <summary>The same direction with length 1; zero stays zero.</summary>
         public Vector2 Normalized => v.LengthSquared() > 0 ? v / v.Length() : default;
 
-        /// <summary>The same place, whatever rounding did.</summary>
-        public bool IsNear(Vector2 other) => Vector2.DistanceSquared(v, other) < SamePlace;
-
-        /// <summary>0 to 180; 0 where one of them has no direction.</summary>
-        public float AngleTo(Vector2 other) => MathF.Abs(v.SignedAngleTo(other));
-
         /// <summary>-180 to 180, positive from x towards y.</summary>
         public float SignedAngleTo(Vector2 other) => MathF.Atan2(v.X * other.Y - v.Y * other.X, Vector2.Dot(v, other)) * Angles.ToDegrees;
 
@@ -42,10 +36,10 @@ public static class Vectors
 
         public Vector3 WithZ(float z) => v with { Z = z };
 
-        /// <inheritdoc cref="IsNear(Vector2, Vector2)"/>
+        /// <summary>The same place, whatever rounding did.</summary>
         public bool IsNear(Vector3 other) => Vector3.DistanceSquared(v, other) < SamePlace;
 
-        /// <inheritdoc cref="AngleTo(Vector2, Vector2)"/>
+        /// <summary>0 to 180; 0 where one of them has no direction.</summary>
         public float AngleTo(Vector3 other) => MathF.Atan2(Vector3.Cross(v, other).Length(), Vector3.Dot(v, other)) * Angles.ToDegrees;
 
         /// <summary>The angle between them, negative where the turn about the axis goes the other way.</summary>
@@ -54,10 +48,6 @@ public static class Vectors
             float angle = v.AngleTo(other);
             return Vector3.Dot(axis, Vector3.Cross(v, other)) < 0 ? -angle : angle;
         }
-
-        /// <summary>The part of it that points along a direction.</summary>
-        public Vector3 Along(Vector3 direction) =>
-            direction.LengthSquared() > 0 ? direction * (Vector3.Dot(v, direction) / direction.LengthSquared()) : default;
 
         /// <summary>Towards another one: the direction turns spherically, the length changes evenly. <paramref name="part"/> is cut to 0..1.</summary>
         public Vector3 Slerp(Vector3 to, float part)
@@ -80,8 +70,5 @@ public static class Vectors
     {
         /// <inheritdoc cref="get_Normalized(Vector2)"/>
         public Vector4 Normalized => v.LengthSquared() > 0 ? v / v.Length() : default;
-
-        /// <inheritdoc cref="IsNear(Vector2, Vector2)"/>
-        public bool IsNear(Vector4 other) => Vector4.DistanceSquared(v, other) < SamePlace;
     }
 }

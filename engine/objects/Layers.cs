@@ -25,8 +25,6 @@ public static class Layers
     /// <summary>-1 where there is no layer of that name.</summary>
     public static int Find(string name) => Array.IndexOf(names, name);
 
-    public static string NameOf(int layer) => layer >= 0 && layer < names.Length ? names[layer] : "";
-
     /// <summary>One bit for each layer named; unknown names add nothing.</summary>
     public static int Mask(params ReadOnlySpan<string> layers)
     {

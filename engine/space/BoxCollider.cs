@@ -32,5 +32,5 @@ public sealed class BoxCollider : Collider
     }
 
     private protected override Volume Measure(Transform place) =>
-        new(place.PointToWorld(centre), place.Rotation, Vector3.Abs(size * place.Scale) / 2, 0);
+        new(place.PointToWorld(centre), place.Rotation, Vector3.Abs(size * place.Scale) / 2);
 }

@@ -5,10 +5,6 @@ public static class SpacePhysics
 {
     private static readonly Crowd crowd = new();
     private static readonly TriggerReports reports = new();
-    private static readonly List<SpaceBody> bodies = [];
-    private static readonly List<RayHit> hitsForFirst = [];
-
-    internal static Vector3 Gravity => new(0, -9.81f, 0);
 
     /// <summary>All colliders that touch a ball, those with the nearest middle first, into a list of the caller's, which is cleared first.</summary>
     public static void Overlap(Vector3 centre, float radius, List<Collider> found, int mask = Layers.All)
@@ -40,14 +36,6 @@ public static class SpacePhysics
         hits.Sort(static (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : Age(a.Collider, b.Collider));
     }
 
-    /// <summary>The nearest collider that a ray enters.</summary>
-    public static bool Cast(Ray ray, out RayHit hit, float distance = float.PositiveInfinity, int mask = Layers.All)
-    {
-        Cast(ray, hitsForFirst, distance, mask);
-        hit = hitsForFirst.Count > 0 ? hitsForFirst[0] : default;
-        return hitsForFirst.Count > 0;
-    }
-
     /// <summary>Two colliders that never hear of each other, however they meet. Rays and overlaps find both as before.</summary>
     public static void Ignore(Collider one, Collider other) => reports.Ignore(one, other);
 
@@ -59,30 +47,12 @@ public static class SpacePhysics
         reports.Forget(collider);
     }
 
-    internal static void Join(SpaceBody body) => bodies.Add(body);
-
-    internal static void Leave(SpaceBody body) => bodies.Remove(body);
-
-    internal static void Step()
-    {
-        foreach (var body in bodies)
-            body.Move(Time.Frame);
-        reports.Run(crowd.Gather());
-    }
-
-    /// <summary>After the steps of a frame: what has time to go before the next one.</summary>
-    internal static void ShowAhead(float seconds)
-    {
-        foreach (var body in bodies)
-            body.ShowAhead(seconds);
-    }
+    internal static void Step() => reports.Run(crowd.Gather());
 
     internal static void Reset()
     {
         crowd.Clear();
         reports.Clear();
-        bodies.Clear();
-        hitsForFirst.Clear();
     }
 
     /// <summary>By insertion: there are few, and a sort that takes a comparison with a captured point would allocate.</summary>

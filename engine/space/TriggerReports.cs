@@ -53,7 +53,7 @@ internal sealed class TriggerReports
 
     private static void Tell(Collider older, Collider younger, Action<ITriggerListener, Collider> report)
     {
-        Reports.Send(older, younger, younger, report);
-        Reports.Send(younger, older, older, report);
+        Reports.Send(older.Owner, younger, report, older, younger);
+        Reports.Send(younger.Owner, older, report, older, younger);
     }
 }

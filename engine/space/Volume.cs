@@ -1,22 +1,21 @@
 namespace Engine;
 
-/// <summary>A turned box, grown by a radius. Half sizes of 0 make it a ball, a radius of 0 a plain box: nothing else is asked for.</summary>
+/// <summary>A turned box.</summary>
 internal readonly struct Volume
 {
     private readonly Vector3 x;
     private readonly Vector3 y;
     private readonly Vector3 z;
     private readonly Vector3 half;
-    private readonly float radius;
 
-    public Volume(Vector3 centre, Quaternion turn, Vector3 half, float radius)
+    public Volume(Vector3 centre, Quaternion turn, Vector3 half)
     {
         Centre = centre;
-        (this.half, this.radius) = (half, radius);
+        this.half = half;
         x = Vector3.Transform(Vector3.UnitX, turn);
         y = Vector3.Transform(Vector3.UnitY, turn);
         z = Vector3.Transform(Vector3.UnitZ, turn);
-        var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z + new Vector3(radius);
+        var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z;
         (Low, High) = (centre - reach, centre + reach);
     }
 
@@ -24,33 +23,15 @@ internal readonly struct Volume
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
-    /// <summary>Moment of inertia about its own axes, for a mass of 1.</summary>
-    public Vector3 Inertia
-    {
-        get
-        {
-            var squares = half * half;
-            return new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y) / 3 + new Vector3(0.4f * radius * radius);
-        }
-    }
+    public bool Touches(in Volume other) =>
+        !IsParted(other, x) && !IsParted(other, y) && !IsParted(other, z)
+        && !IsParted(other, other.x) && !IsParted(other, other.y) && !IsParted(other, other.z)
+        && !IsPartedAcross(other, x) && !IsPartedAcross(other, y) && !IsPartedAcross(other, z);
 
-    private bool IsBall => half == default;
-
-    public bool Touches(in Volume other)
-    {
-        if (IsBall)
-            return other.Touches(Centre, radius);
-        if (other.IsBall)
-            return Touches(other.Centre, other.radius);
-        return !IsParted(other, x) && !IsParted(other, y) && !IsParted(other, z)
-            && !IsParted(other, other.x) && !IsParted(other, other.y) && !IsParted(other, other.z)
-            && !IsPartedAcross(other, x) && !IsPartedAcross(other, y) && !IsPartedAcross(other, z);
-    }
-
+    /// <summary>Whether it is no farther from a point than this.</summary>
     public bool Touches(Vector3 point, float reach)
     {
         var local = ToOwnAxes(point - Centre);
-        reach += radius;
         return Vector3.DistanceSquared(local, Vector3.Clamp(local, -half, half)) <= reach * reach;
     }
 
@@ -59,19 +40,6 @@ internal readonly struct Volume
     public bool IsHit(Vector3 origin, Vector3 direction, out float distance)
     {
         var (from, along) = (ToOwnAxes(origin - Centre), ToOwnAxes(direction));
-        return IsBall ? IsBallHit(from, along, out distance) : IsBoxHit(from, along, out distance);
-    }
-
-    private bool IsBallHit(Vector3 from, Vector3 along, out float distance)
-    {
-        float nearest = -Vector3.Dot(from, along);
-        float depth = radius * radius - (from + along * nearest).LengthSquared();
-        distance = nearest - MathF.Sqrt(Math.Max(0, depth));
-        return depth >= 0 && distance >= 0;
-    }
-
-    private bool IsBoxHit(Vector3 from, Vector3 along, out float distance)
-    {
         float leave = float.PositiveInfinity;
         distance = float.NegativeInfinity;
         for (int axis = 0; axis < 3; axis++)

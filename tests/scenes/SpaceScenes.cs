@@ -10,13 +10,13 @@ public sealed class SpaceScenes : SceneBook
         var ring = Thing(new MeshBuilder().Paint("18B5A8", 0.8f).Box(new Vector3(3)), -4, 6, 0);
         ring.Owner.Add<BoxCollider>().Size = new Vector3(6);
         var ball = Thing(new MeshBuilder().Paint("FF5D68", 0.8f).Ball(3), 4, 6, 15);
-        ball.Owner.Add<SphereCollider>().Radius = 3;
+        ball.Owner.Add<BoxCollider>().Size = new Vector3(6);
         var turned = Thing(new MeshBuilder().Paint("FFC42E", 0.8f).Box(new Vector3(5, 1.5f, 1.5f)), 0, -5, 5);
         turned.Owner.Add<BoxCollider>().Size = new Vector3(10, 3, 3);
         turned.Transform.WorldAngles = new Vector3(0, 0, 35);
 
         var hand = Thing(new MeshBuilder().Paint("FFFFFF", 0.9f).Ball(1), 0, 15, 0).Owner;
-        hand.Add<SphereCollider>().Radius = 1;
+        hand.Add<BoxCollider>().Size = new Vector3(2);
         hand.Add<Hand>();
 
         yield return Do("point at the box", () => PointAt(-6, 8));

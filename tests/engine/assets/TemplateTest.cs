@@ -41,7 +41,7 @@ public sealed class TemplateTest : IDisposable
         Assert.Equal("Hose", hose.Name);
         Assert.Equal(new Vector3(0, 2, 0), hose.Transform.LocalPosition);
         Assert.Equal(90, hose.Transform.LocalAngles.Z, 1e-3);
-        Assert.Equal("Water", Layers.NameOf(hose.Transform.Child(0).Owner.Layer));
+        Assert.Equal(Layers.Find("Water"), hose.Transform.Child(0).Owner.Layer);
 
         Assert.Equal(14, hose.Length);
         Assert.Equal(3, hose.Untouched);

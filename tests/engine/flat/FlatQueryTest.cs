@@ -46,32 +46,4 @@ public sealed class FlatQueryTest : FlatTest
             return string.Join(", ", hits.Select(static hit => $"{hit.Collider.Owner.Name} {MathF.Round(hit.Distance, 2)}"));
         }
     }
-
-    /// <summary>A square of 10 with a square hole of 4, and an island in the hole: drawn where the collider is, and nowhere else.</summary>
-    [Fact]
-    public void A_mesh_fills_exactly_the_area()
-    {
-        var sand = At("sand", 100, 50, 3).Add<PolygonCollider>();
-        sand.PathCount = 3;
-        sand.SetPath(0, [new(-5, -5), new(5, -5), new(5, 5), new(0, 4), new(-5, 5)]);
-        sand.SetPath(1, [new(-2, -2), new(2, -2), new(2, 2), new(-2, 2)]);
-        sand.SetPath(2, [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)]);
-        var mesh = new Mesh();
-        sand.Fill(mesh);
-
-        float area = 0;
-        for (int i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
-            var normal = Vector3.Cross(b - a, c - a);
-            Assert.True(normal.Z <= 0, "A triangle shows its back.");
-            area += normal.Length() / 2;
-            var middle = (a + b + c) / 3;
-            FlatPhysics.Cast(new Ray(middle, Vector3.UnitZ), hits);
-            Assert.True(hits.Count == 1 || normal.Length() < 1e-4f, $"{middle} is not in the sand.");
-        }
-        Assert.Equal(100 - 5 - 16 + 2, area, 0.01f);
-
-        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position;
-    }
 }

@@ -11,7 +11,7 @@ public sealed class VectorTest
         Assert.Equal(-45, new Vector3(0, 3, 0).SignedAngleTo(new Vector3(1, 1, 0), Vector3.UnitZ), 1e-4f);
         Assert.Equal(45, new Vector3(0, 3, 0).SignedAngleTo(new Vector3(1, 1, 0), -Vector3.UnitZ), 1e-4f);
         Assert.Equal(0, Vector3.UnitX.AngleTo(default));
-        Assert.True(Vector2.UnitX.Turned(90).IsNear(Vector2.UnitY));
+        Assert.True(Vector2.UnitX.Turned(90).WithZ(0).IsNear(Vector3.UnitY));
         Assert.True(Vector3.Transform(Vector3.UnitX, Angles.About(Vector3.UnitZ, 90)).IsNear(Vector3.UnitY));
     }
 
@@ -19,8 +19,6 @@ public sealed class VectorTest
     public void Zero_stays_zero()
     {
         Assert.Equal(default, default(Vector3).Normalized);
-        Assert.Equal(default, Vector3.One.Along(default));
-        Assert.Equal(new Vector3(0, 2, 0), new Vector3(1, 2, 3).Along(new Vector3(0, -5, 0)));
     }
 
     [Theory]
@@ -49,17 +47,6 @@ public sealed class VectorTest
     [InlineData(0, 1e-44f, true)]
     [InlineData(0, 1e-30f, false)]
     public void Floats_are_equal_but_for_rounding(float a, float b, bool expected) => Assert.Equal(expected, a.IsAbout(b));
-
-    [Fact]
-    public void A_ray_meets_a_plane_only_ahead()
-    {
-        var down = new Ray(new Vector3(1, 5, 0), -Vector3.UnitY);
-        Assert.True(down.Meets(new Vector3(9, 2, 9), Vector3.UnitY, out float distance));
-        Assert.Equal(new Vector3(1, 2, 0), down.At(distance));
-        Assert.False(down.Meets(new Vector3(0, 6, 0), Vector3.UnitY, out distance));
-        Assert.Equal(-1, distance);
-        Assert.False(down.Meets(default, Vector3.UnitX, out _));
-    }
 
     [Fact]
     public void Stored_vectors_have_named_parts()

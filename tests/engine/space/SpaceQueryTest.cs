@@ -9,7 +9,7 @@ public sealed class SpaceQueryTest : EngineTest
     public void A_ray_hits_nearest_first_within_its_length_and_layers()
     {
         Box("far", new Vector3(0, 0, 30));
-        Ball("middle", new Vector3(0, 0, 20), radius: 2);
+        Box("middle", new Vector3(0, 0, 20), new Vector3(4));
         Box("near", new Vector3(0, 0, 10)).Layer = Layers.Find("PinMovement");
         Box("beside", new Vector3(3, 0, 10));
         Box("behind", new Vector3(0, 0, -10));
@@ -17,16 +17,14 @@ public sealed class SpaceQueryTest : EngineTest
         Assert.Equal(["near 9.5", "middle 18", "far 29.5"], Cast());
         Assert.Equal(["near 9.5", "middle 18"], Cast(distance: 29));
         Assert.Equal(["near 9.5"], Cast(mask: Layers.Mask("PinMovement")));
-        Assert.True(SpacePhysics.Cast(new Ray(default, Vector3.UnitZ), out var first, mask: Layers.Mask("Default")));
-        Assert.Equal(("middle", new Vector3(0, 0, 18)), (first.Collider.Owner.Name, first.Point));
-        Assert.False(SpacePhysics.Cast(new Ray(default, Vector3.UnitY), out _));
+        Assert.Equal(new Vector3(0, 0, 9.5f), hits[0].Point);
     }
 
     [Fact]
     public void A_ray_does_not_hit_what_contains_its_origin()
     {
         Box("stick", default, new Vector3(1, 8, 1));
-        Ball("bubble", default, radius: 2);
+        Box("bubble", default, new Vector3(4));
         Box("crossing", new Vector3(0, 5, 0), new Vector3(8, 1, 1));
         SpacePhysics.Cast(new Ray(default, Vector3.UnitY), hits);
         Assert.Equal("crossing", Assert.Single(hits).Collider.Owner.Name);
@@ -58,34 +56,11 @@ public sealed class SpaceQueryTest : EngineTest
     {
         Box("third", new Vector3(-3, 0, 0));
         Box("first", new Vector3(1, 0, 0));
-        Ball("second", new Vector3(2, 0, 0), radius: 1);
+        Box("second", new Vector3(2, 0, 0), new Vector3(2));
         Box("out", new Vector3(0, 3.6f, 0));
         Box("water", default).Layer = Layers.Find("Water");
         SpacePhysics.Overlap(default, 3, found, Layers.Mask("Default"));
         Assert.Equal(["first", "second", "third"], found.Select(static one => one.Owner.Name));
-    }
-
-    /// <summary>A stick as the pins have it: held, then pushed up while it falls, and turned.</summary>
-    [Fact]
-    public void A_body_stays_until_it_is_released()
-    {
-        var stick = Box("stick", default, new Vector3(1, 8, 1));
-        var body = stick.Add<SpaceBody>();
-        body.AddForce(new Vector3(0, 1200, 0));
-        Frame(0.02);
-        Assert.Equal(default, stick.Transform.Position);
-
-        body.IsKinematic = false;
-        body.AddForce(new Vector3(0, 1200, 0));
-        body.AddTorque(new Vector3(0, 0, 800));
-        Frame(0.02);
-        Assert.Equal(24 - 0.02f * 9.81f, body.Velocity.Y, 3);
-        Assert.Equal(800 * 0.02f / (65 / 12f), body.Spin.Z, 3);
-        float turned = stick.Transform.WorldAngles.Z;
-        Frames(49, 0.02);
-        Assert.Equal(24 - 9.81f, body.Velocity.Y, 2);
-        Assert.Equal(24 - 9.81f / 2, stick.Transform.Position.Y, 0.2f);
-        Assert.Equal(turned * 50, stick.Transform.WorldAngles.Z, 0.5f);
     }
 
     private static SceneObject Box(string name, Vector3 place, Vector3? size = null)
@@ -94,13 +69,6 @@ public sealed class SpaceQueryTest : EngineTest
         thing.Transform.Position = place;
         thing.Add<BoxCollider>().Size = size ?? Vector3.One;
         return thing;
-    }
-
-    private static void Ball(string name, Vector3 place, float radius)
-    {
-        var thing = new SceneObject(name);
-        thing.Transform.Position = place;
-        thing.Add<SphereCollider>().Radius = radius;
     }
 
     private IEnumerable<string> Cast(float distance = float.PositiveInfinity, int mask = Layers.All)

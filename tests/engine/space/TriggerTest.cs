@@ -8,7 +8,7 @@ public sealed class TriggerTest : EngineTest
     public void Two_that_overlap_at_birth_meet_in_their_first_step_and_only_once()
     {
         Ear("pin").Add<BoxCollider>().Size = new Vector3(1, 4, 1);
-        Ear("joint", new Vector3(0, 2.2f, 0)).Add<SphereCollider>();
+        Ear("joint", new Vector3(0, 2.2f, 0)).Add<BoxCollider>();
         Steps(3);
         Assert.Equal(["pin met joint", "joint met pin"], story);
     }
@@ -64,6 +64,18 @@ public sealed class TriggerTest : EngineTest
     }
 
     [Fact]
+    public void A_listener_that_has_heard_enough_does_not_keep_the_next_from_hearing()
+    {
+        var pin = new SceneObject("pin");
+        pin.Add<Bored>();
+        pin.Add<Ears>().Story = story;
+        pin.Add<BoxCollider>();
+        new SceneObject("joint").Add<BoxCollider>();
+        Steps(1);
+        Assert.Equal(["pin met joint"], story);
+    }
+
+    [Fact]
     public void A_listener_that_switches_the_other_off_keeps_the_rest_from_hearing()
     {
         new SceneObject("pin").Add<Hermit>();
@@ -102,7 +114,7 @@ public sealed class TriggerTest : EngineTest
         {
             var ball = new SceneObject("ball");
             ball.Transform.Position = new Vector3(i * 0.7f, 0, 0);
-            ball.Add<SphereCollider>();
+            ball.Add<BoxCollider>();
         }
         int turn = 0;
         Assert.Equal(
@@ -137,6 +149,11 @@ public sealed class TriggerTest : EngineTest
     private sealed class Faulty : Component, ITriggerListener
     {
         public void TriggerEntered(Collider other) => throw new InvalidOperationException("on purpose");
+    }
+
+    private sealed class Bored : Component, ITriggerListener
+    {
+        public void TriggerEntered(Collider other) => this.Destroy();
     }
 
     private sealed class Hermit : Component, ITriggerListener

@@ -25,7 +25,7 @@ public sealed class SceneHelpersTest : EngineTest
     {
         var door = Ball("door").Add<Bell>();
         using var content = new ContentFixture();
-        content.Write("Guest.yaml", "children: { Guest: { SphereCollider: , IgnoreCollisions: { with: Door } }, Door: { SphereCollider: } }");
+        content.Write("Guest.yaml", "children: { Guest: { BoxCollider: , IgnoreCollisions: { with: Door } }, Door: { BoxCollider: } }");
         var pair = Assets.Load<SceneObject>("Guest")!.Copy();
         var bell = pair.Transform.Child(1).Owner.Add<Bell>();
         Frames(3);
@@ -63,7 +63,7 @@ public sealed class SceneHelpersTest : EngineTest
     private static SceneObject Ball(string name)
     {
         var ball = new SceneObject(name);
-        ball.Add<SphereCollider>();
+        ball.Add<BoxCollider>();
         return ball;
     }
 
