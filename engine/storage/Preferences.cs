@@ -15,6 +15,9 @@ public static class Preferences
     private static Dictionary<string, object>? values;
     private static double changedAt = double.PositiveInfinity;
     private static Task saving = Task.CompletedTask;
+
+    /// <summary>Copied, and not yet on its way to the disk. A newer state takes its place.</summary>
+    private static Dictionary<string, object>? waiting;
     private static bool isFailing;
 
     /// <summary>What is being written beside the game.</summary>
@@ -81,9 +84,11 @@ public static class Preferences
     /// </summary>
     internal static void Run()
     {
-        if (Time.UnscaledNow - changedAt < SecondsUntilSaved || !saving.IsCompleted)
+        if (Time.UnscaledNow - changedAt < SecondsUntilSaved)
             return;
-        saving = Task.Factory.StartNew(static state => Write((Dictionary<string, object>)state!), CopyValues(), default, TaskCreationOptions.None, TaskScheduler.Default);
+        Interlocked.Exchange(ref waiting, CopyValues());
+        // A slow disk may still write the state before this one.
+        saving = saving.ContinueWith(static _ => WriteWaiting(), TaskScheduler.Default);
     }
 
     /// <summary>The player turns away or ends the game: whatever is not written yet is written.</summary>
@@ -132,6 +137,12 @@ public static class Preferences
             changedAt = double.PositiveInfinity;
             return new Dictionary<string, object>(Values);
         }
+    }
+
+    private static void WriteWaiting()
+    {
+        if (Interlocked.Exchange(ref waiting, null) is { } state)
+            Write(state);
     }
 
     private static bool Write(Dictionary<string, object> state)

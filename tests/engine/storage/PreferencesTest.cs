@@ -91,6 +91,20 @@ public sealed class PreferencesTest : EngineTest
     }
 
     [Fact]
+    public void What_is_to_be_saved_soon_does_not_wait_for_the_next_frame_when_the_disk_is_slow()
+    {
+        Preferences.Set("much", new string('x', 30_000_000));
+        Preferences.SaveSoon();
+        Frame();
+        Preferences.Delete("much");
+        Preferences.Set("coins", 5);
+        Preferences.SaveSoon();
+        Frame();
+        Assert.True(SpinWait.SpinUntil(static () => Preferences.Saving.IsCompleted, 30_000));
+        Assert.Contains("\"coins\": 5", System.IO.File.ReadAllText(File));
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_told_and_nothing_is_lost()
     {
         System.IO.File.WriteAllText(Folder, "a file where the folder should be");
