@@ -29,7 +29,7 @@ public sealed partial class LevelService
     /// <summary>What was put on while nobody sees the room is put on there when it is shown again.</summary>
     public void CheckLobby()
     {
-        if (!lobby.Exists() || !lobby.Owner.IsActive)
+        if (!lobby.Exists() || !lobby.Owner.IsActiveInHierarchy)
             return;
         lobby.Initialize(PlumberSkinType.None);
         OnThemeChanged?.Raise(CurrentCacheInfo.levelThemeType);

@@ -46,7 +46,9 @@ public abstract class PrizeScreen : UiScreen
 
         void GoOn()
         {
-            presents.Dequeue();
+            // The screen may have been opened anew under its popup.
+            if (!presents.TryDequeue(out _))
+                return;
             if (presents.Count > 0)
                 At(BetweenPopups, () => PresentNext(afterwards));
             else

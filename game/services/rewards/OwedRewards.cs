@@ -20,20 +20,21 @@ public sealed class OwedRewards(IPrefsService prefsService, ICurrencyService cur
 
     public bool Pay(int debt, Reward? instead = null, bool select = false)
     {
-        var debts = Read();
-        if (!debts.TryGetValue(debt, out string? owed))
+        if (!Read().TryGetValue(debt, out string? owed))
             return false;
         if ((instead ?? Find(owed)) is not { } reward)
         {
             Log.Warning($"The player is owed '{owed}', which this version does not know. It stays noted.");
             return false;
         }
-        debts.Remove(debt);
-        Write(debts);
         if (reward.Type == RewardType.Currency)
             currencyService.EarnMoney(reward.Amount);
         else
             findShop().TryGive(reward, select);
+        // Only now: what could not be given is still owed. Both reach the disk together, at the end of the frame.
+        var debts = Read();
+        debts.Remove(debt);
+        Write(debts);
         return true;
     }
 

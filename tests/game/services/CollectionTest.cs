@@ -78,9 +78,11 @@ public sealed class CollectionTest : EngineTest
         Start();
         var owed = ServicesHub.Instance.OwedRewards;
         int tripled = owed.Owe(Reward.CreateCurrencyReward(100, icon: null));
-        owed.Owe(Get("pet_owl"));
+        int owl = owed.Owe(Get("pet_owl"));
         Assert.True(owed.Pay(tripled, instead: Reward.CreateCurrencyReward(300, icon: null)));
         Assert.False(owed.Pay(tripled));
+        var withoutShop = new OwedRewards(new CustomPrefsService(), ServicesHub.Instance.CurrencyService, static () => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(() => withoutShop.Pay(owl));
         Assert.Equal((300, false), (ServicesHub.Instance.CurrencyService.GetMoney(), Shop.IsOwned(Get("pet_owl"))));
 
         owed.PayAll();
