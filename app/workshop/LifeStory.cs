@@ -20,9 +20,7 @@ internal static class LifeStory
 
     private static void Live(bool seesFilms, int levels)
     {
-        // Beside the player's own things, not among them, and always from the beginning.
-        string folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
-        Folders.PersistentData = folder;
+        NewPlayer.Begin();
         Chance.Seed(1);
         PlayersLife.Begin();
         var life = new PlayersLife(seesFilms);
@@ -40,6 +38,5 @@ internal static class LifeStory
         }
         Application.End();
         Runtime.Reset();
-        Directory.Delete(folder, recursive: true);
     }
 }

@@ -53,7 +53,7 @@ internal static class PlayBenchmark
 
     private static void Play()
     {
-        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-benchmark", Path.GetRandomFileName());
+        NewPlayer.Begin();
         // He was asked about his data in an earlier life.
         Preferences.Set("was_privacy_popups_shown", 1);
         GameWindow.Expect();

@@ -14,8 +14,7 @@ internal static class ScreensBenchmark
     {
         string[] keys = [.. Showings.Keys];
         Runtime.Reset();
-        // A new player, and none who has ever played here.
-        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
+        NewPlayer.Begin();
         Showings.Begin(WaitUntil);
         foreach (string key in keys)
         {

@@ -13,10 +13,8 @@ public sealed class PrizesTest : IDisposable
     /// <summary>Nothing that the player does comes in between.</summary>
     private const int FramesBetweenEnds = 8;
 
-    private readonly string folder = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());
-
-    /// <summary>By what was stored and what the player had: most moments leave the same.</summary>
-    private readonly Dictionary<(string Stored, Riches Had), string> ends = [];
+    /// <summary>By what was stored and what the player had: most moments leave the same, but for the hours of the reminders.</summary>
+    private readonly Dictionary<(string Told, Riches Had), (string Stored, string Moment)> ends = [];
 
     [Theory]
     [InlineData("bonus-for-film")]
@@ -32,19 +30,14 @@ public sealed class PrizesTest : IDisposable
     {
         Play(scene);
         Assert.NotEmpty(ends);
-        foreach (var ((stored, had), moment) in ends)
+        foreach (var ((_, had), (stored, moment)) in ends)
         {
             var found = StartWith(stored);
             Assert.True(found == had, $"After {moment}: the player had {had}, and the next start knows {found}.");
         }
     }
 
-    public void Dispose()
-    {
-        Runtime.Reset();
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => Runtime.Reset();
 
     private void Play(string scene)
     {
@@ -73,8 +66,10 @@ public sealed class PrizesTest : IDisposable
     {
         Preferences.Saving.Wait();
         string file = Path.Combine(Folders.PersistentData, "preferences.json");
-        if (File.Exists(file))
-            ends.TryAdd((File.ReadAllText(file), Riches.Count()), moment);
+        if (!File.Exists(file))
+            return;
+        string told = string.Concat(File.ReadLines(file).Where(static line => !line.Contains("\"scheduled_notifications\"")));
+        ends.TryAdd((told, Riches.Count()), (File.ReadAllText(file), moment));
     }
 
     private static bool IsGameRunning => GameManager.InstanceIfExist?.Sequencer is not null;
@@ -82,9 +77,9 @@ public sealed class PrizesTest : IDisposable
     private Riches StartWith(string stored)
     {
         Runtime.Reset();
-        Folders.PersistentData = folder;
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "preferences.json"), stored);
+        NewPlayer.Begin();
+        Directory.CreateDirectory(Folders.PersistentData);
+        File.WriteAllText(Path.Combine(Folders.PersistentData, "preferences.json"), stored);
         PlayersLife.Begin();
         ServicesHub.Instance.OwedRewards.PayAll();
         return Riches.Count();

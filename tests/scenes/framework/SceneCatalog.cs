@@ -22,8 +22,7 @@ public static class SceneCatalog
             throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
         Log.Written += heard;
-        // What the player has saved is none of a scene's business.
-        Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-scenes", Path.GetRandomFileName());
+        NewPlayer.Begin();
         // He was asked about his data in an earlier life.
         Preferences.Set("was_privacy_popups_shown", 1);
         var book = Activator.CreateInstance(method.DeclaringType!)!;
