@@ -19,6 +19,16 @@ public sealed class TemplatesTest : EngineTest
     private const int Rounds = 20;
     private const double Step = 1 / 30.0;
 
+    private static readonly List<FieldInfo> staticEvents =
+    [
+        .. ((Type[])[typeof(Component), typeof(UiManager), typeof(GameManager)])
+            .SelectMany(static one => one.Assembly.GetTypes())
+            .Where(static type => !type.ContainsGenericParameters)
+            .SelectMany(static type => type.GetEvents(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Select(static told => told.DeclaringType!.GetField(told.Name, BindingFlags.Static | BindingFlags.NonPublic))
+            .OfType<FieldInfo>(),
+    ];
+
     private static UiManager Manager => UiManager.Instance!;
 
     private static ServicesHub Hub => ServicesHub.Instance;
@@ -106,9 +116,11 @@ public sealed class TemplatesTest : EngineTest
         }
     }
 
-    /// <summary>What lives, who listens to it, and what is heard.</summary>
+    /// <summary>What lives, who listens to it or to what is always there, and what is heard.</summary>
     private static Dictionary<string, int> Count()
     {
+        // What is destroyed lives until the end of a frame.
+        Frame(0);
         var counts = new Dictionary<string, int>();
         var all = new List<Component>();
         World.All(all, evenInactive: true);
@@ -117,21 +129,37 @@ public sealed class TemplatesTest : EngineTest
         foreach (var one in all.Where(one => !one.Transform.IsWithin(level) && one.Get<AudioSource>() is null or { IsLooping: true }))
         {
             Add($"{one.GetType().Name}", 1);
-            foreach (var field in FieldsOf(one.GetType()))
-                Add($"listeners of {one.GetType().Name}.{field.Name}", ((Delegate?)field.GetValue(one))?.GetInvocationList().Length ?? 0);
+            CountListeners(one);
             if (one is AudioSource { IsPlaying: true })
                 Add($"sound of {one.Get<AudioSource>()!.Clip?.Name}", 1);
         }
+        foreach (var service in typeof(ServicesHub).GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(static one => one.GetValue(Hub)!))
+            if (service is not Component)
+                CountListeners(service);
+        foreach (var told in staticEvents)
+            AddListeners(told, null);
         return counts;
 
         void Add(string what, int count) => counts[what] = counts.GetValueOrDefault(what) + count;
+
+        void AddListeners(FieldInfo told, object? thing) =>
+            Add($"listeners of {(thing?.GetType() ?? told.DeclaringType)!.Name}.{told.Name}", ((Delegate?)told.GetValue(thing))?.GetInvocationList().Length ?? 0);
+
+        // Events often stand in an object of their own.
+        void CountListeners(object thing)
+        {
+            foreach (var field in FieldsOf(thing.GetType()))
+                if (field.FieldType.IsSubclassOf(typeof(Delegate)))
+                    AddListeners(field, thing);
+                else if (field.FieldType.Name.EndsWith("Events", StringComparison.Ordinal) && field.GetValue(thing) is { } events)
+                    CountListeners(events);
+        }
     }
 
     private static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type is not null; type = type.BaseType)
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (field.FieldType.IsSubclassOf(typeof(Delegate)))
-                    yield return field;
+                yield return field;
     }
 }
