@@ -44,7 +44,7 @@ public sealed partial class RoomsTest
                 if (Storey(user) < Storey(used))
                     upward.Add($"{user} > {used}");
         }
-        Assert.Empty(upward.Except(exceptions.Keys));
+        Assert.Equal(exceptions.Keys.Order(StringComparer.Ordinal), upward);
 
         int? Storey(string type) => homes.TryGetValue(type, out string? room) && storeyOf.TryGetValue(room, out int storey) ? storey : null;
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests;
 
 /// <summary>
@@ -41,16 +43,22 @@ public abstract class EngineTest : IDisposable
     /// <summary>
     /// Starts awaited work and runs frames until it is done: its continuations come with the frames, so a test that awaits it itself would wait for ever.
     /// </summary>
-    protected static void Finish(Func<Task> start, int mostFrames = 10_000)
+    protected static void Finish(Func<Task> start)
     {
         var work = InGame(start);
-        for (int i = 0; !work.IsCompleted && i < mostFrames; i++)
+        FramesUntil(() => work.IsCompleted);
+        work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Runs frames until something has come that takes real time: a file, an answer, another thread.</summary>
+    protected static void FramesUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (int i = 0; !condition(); i++)
         {
+            Assert.True(i < 10_000, $"It never comes: {what}");
             Frame();
             Thread.Sleep(i < 10 ? 0 : 1);
         }
-        Assert.True(work.IsCompleted, "Awaited work does not end.");
-        work.GetAwaiter().GetResult();
     }
 
     /// <summary>Calls as the game does: what is awaited inside comes back with the frames.</summary>

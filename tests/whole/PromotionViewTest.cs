@@ -22,12 +22,7 @@ public sealed class PromotionViewTest : EngineTest
         Assets.Load<InterstitialViewController>("InterstitialPromo/InterstitialView")!.Copy().ShowAd(content);
         foreach (string button in buttons.Split(", "))
         {
-            for (int i = 0; Find(button) is null; i++)
-            {
-                Assert.True(i < 600, $"There is no button {button}.");
-                Frame();
-                Thread.Sleep(1);
-            }
+            FramesUntil(() => Find(button) is not null);
             Find(button)!.Click();
         }
         Frames(30);

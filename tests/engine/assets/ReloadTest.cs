@@ -102,17 +102,7 @@ public sealed class ReloadTest : EngineTest
     {
         int before = told.Count;
         content.Write(file, text);
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Frame();
-                    return told.Count > before;
-                },
-                5000
-            ),
-            $"Nobody noticed that {file} has changed."
-        );
+        FramesUntil(() => told.Count > before);
     }
 
     private sealed class Device : IDisposable

@@ -24,6 +24,13 @@ public abstract class InterfaceTest : EngineTest
         return place.Owner.Add<T>();
     }
 
+    /// <summary>The finger, seen from the middle of the screen.</summary>
+    protected static void Point(float x, float y, bool isHeld)
+    {
+        Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
+        Frame();
+    }
+
     /// <summary>How the next picture shows something; default where it is not seen.</summary>
     internal static DrawCommand Drawn(Renderer renderer)
     {

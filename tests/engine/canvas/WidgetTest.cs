@@ -151,10 +151,4 @@ public sealed class WidgetTest : InterfaceTest
         Point(x, 0, true);
         Point(x, 0, false);
     }
-
-    private static void Point(float x, float y, bool isHeld)
-    {
-        Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
-        Frame();
-    }
 }

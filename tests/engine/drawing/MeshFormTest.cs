@@ -92,7 +92,7 @@ public sealed class MeshFormTest : IDisposable
 
     /// <summary>A shelf of sixty toys does not stop the game: its pictures come in two frames. A picture that is taken alone shows all of them.</summary>
     [Fact]
-    public void ManyPhotographsAreSpreadOverFrames()
+    public void Many_photographs_are_spread_over_frames()
     {
         content.Write("Toy.yaml", "MeshRenderer: { mesh: [{ ball: 1 }], materials: { shader: Plain } }");
         content.Write("Plain.glsl", "");

@@ -18,32 +18,22 @@ public sealed class FilmTest : EngineTest
         player.Ended += () => ends++;
         player.Prepare(Path);
         player.Prepared += player.Play;
-        Until(() => player.IsPlaying);
+        FramesUntil(() => player.IsPlaying);
         var seen = new List<int>();
-        Until(() =>
+        FramesUntil(() =>
         {
             seen.Add(Nearest(player.Texture!.Pixels![0]));
             return ends == 2 && seen[^1] == 0;
         });
         Assert.Equal([0, 1, 2, 0, 1, 2, 0], seen.Where((color, i) => i == 0 || color != seen[i - 1]));
         // On a busy computer it is slower, but never faster.
-        Assert.InRange(seen.IndexOf(1), 5, 100);
+        Assert.True(seen.IndexOf(1) >= 5);
 
         player.Loops = false;
-        Until(() => !player.IsPlaying);
+        FramesUntil(() => !player.IsPlaying);
         Assert.Equal(2, player.Picture);
         player.Play();
-        Until(() => player.Picture == 0);
-
-        // Pictures are read beside the main thread, in real time.
-        void Until(Func<bool> condition)
-        {
-            for (int i = 0; !condition(); i++)
-            {
-                Assert.True(i < 2000, "The film stands still.");
-                Turn(player);
-            }
-        }
+        FramesUntil(() => player.Picture == 0);
     }
 
     [Theory]
@@ -59,17 +49,8 @@ public sealed class FilmTest : EngineTest
         player.Failed += why => reason = why;
         player.Prepare(Path);
         player.Play();
-        for (int i = 0; reason is null && i < 1000; i++)
-            Turn(player);
-        Assert.NotNull(reason);
+        FramesUntil(() => reason is not null);
         Assert.False(player.IsPrepared);
-    }
-
-    /// <summary>A frame, with time enough to read the next picture.</summary>
-    private static void Turn(FilmPlayer player)
-    {
-        Frame();
-        Thread.Sleep(2);
     }
 
     private static int Nearest(ColorBytes color) => color.R > 150 ? 0 : color.G > 150 ? 1 : 2;

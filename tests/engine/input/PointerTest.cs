@@ -173,12 +173,6 @@ public sealed class PointerTest : InterfaceTest
 
     private static void Release(float x, float y) => Point(x, y, false);
 
-    private static void Point(float x, float y, bool isHeld)
-    {
-        Pointer.Report(Screen.Size / 2 + new Vector2(x, y), isHeld);
-        Frame();
-    }
-
     /// <summary>Cares for presses and clicks, as buttons do.</summary>
     private sealed class Ear : Component, IPointerDown, IPointerUp, IPointerClick
     {

@@ -3,6 +3,7 @@ using Kvor.Services;
 using Modules.General;
 using Modules.UiKit;
 using Newtonsoft.Json.Linq;
+using Scenes;
 
 namespace Tests;
 
@@ -11,15 +12,12 @@ public sealed class RouletteTest : EngineTest
 {
     private static readonly TimeSpan interval = CustomRouletteSettings.UpdateInterval;
 
-    private readonly Clock clock = new();
+    private readonly Clock clock = new("2030-05-05 12:00");
 
     public RouletteTest()
     {
         Time.Calendar = clock;
-        InitializationQueue
-            .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
-            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!)
-            .Apply();
+        PlayersLife.Begin();
     }
 
     private static IRewardsPool Pool => RewardsPool.Service!;
@@ -135,16 +133,5 @@ public sealed class RouletteTest : EngineTest
             film.OnRewardedVideoShown!(AdActionResultType.Success);
         else
             button.Click();
-    }
-
-    private sealed class Clock : TimeProvider
-    {
-        private DateTimeOffset now = new(2030, 5, 5, 12, 0, 0, TimeSpan.Zero);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => now;
-
-        public void Pass(TimeSpan span) => now += span;
     }
 }

@@ -2,6 +2,7 @@ using Kvor.Services;
 using Modules.General;
 using Modules.UiKit;
 using Quellan.Data;
+using Scenes;
 
 namespace Tests;
 
@@ -21,7 +22,7 @@ public sealed class CollectionTest : EngineTest
     {
         CustomPrefs.SetString("inventory_items", """["1_1_1","2_1_1","1_5_1"]""");
         CustomPrefs.SetString("prize_pool.saved_data", """{"reserved":{},"selected":{},"received":["plumber_plumber","pet_owl","pet_owl","pet_of_tomorrow"],"skipped":[],"loops":{}}""");
-        Start();
+        PlayersLife.Begin();
         Assert.Equal("""["1_1_1","2_1_1","1_5_1","3_15_0"]""", CustomPrefs.GetString("inventory_items"));
         Assert.Equal((true, true, true), (Pool.IsReceived("plumber_chemist"), Pool.IsReceived("connector_default"), Pool.IsReceived("pet_of_tomorrow")));
 
@@ -33,7 +34,7 @@ public sealed class CollectionTest : EngineTest
     [Fact]
     public void Whoever_gives_a_skin_tells_all_others()
     {
-        Start();
+        PlayersLife.Begin();
         Pool.MarkAsReceived("connector_frog");
         Assert.True(Shop.IsOwned(Get("connector_frog")));
         Assert.Equal(ConnectorType.Default, Skins.Connector);
@@ -50,7 +51,7 @@ public sealed class CollectionTest : EngineTest
     [Fact]
     public void Chests_leave_the_gift_to_the_player_until_nothing_else_is_left()
     {
-        Start();
+        PlayersLife.Begin();
         string first = Pool.Rewards["DefaultPlumbers"][0].Id;
         int gift = DataHub.Instance.Shop.GetRewardItems(InventoryItemType.Plumber).FindIndex(reward => reward.ToReward().Id == first);
         CustomPrefs.SetInt(PrefsKeys.Result.GetSpecialRewardItemIndexKey(InventoryItemType.Plumber), gift);
@@ -63,7 +64,7 @@ public sealed class CollectionTest : EngineTest
     [Fact]
     public void Kinds_take_turns_and_complete_ones_are_passed_over_whatever_is_stored()
     {
-        Start();
+        PlayersLife.Begin();
         foreach (string id in new[] { "DefaultPets", "DefaultPlumbers", "PremiumPlumbers" }.SelectMany(static list => Pool.Rewards[list]).Select(static reward => reward.Id))
             Pool.MarkAsReceived(id);
         int[] stored = [-5, 0, 1, 2, 3];
@@ -75,7 +76,7 @@ public sealed class CollectionTest : EngineTest
     public void What_is_owed_is_paid_once_by_its_screen_or_by_the_next_start()
     {
         CustomPrefs.SetString("owed_rewards", "4:150;5:pet_of_tomorrow;broken");
-        Start();
+        PlayersLife.Begin();
         var owed = ServicesHub.Instance.OwedRewards;
         int tripled = owed.Owe(Reward.CreateCurrencyReward(100, icon: null));
         int owl = owed.Owe(Get("pet_owl"));
@@ -102,12 +103,6 @@ public sealed class CollectionTest : EngineTest
         Assert.Same(data.Connectors.GetMovableTemplateByType(ConnectorType.Default), data.Connectors.GetMovableTemplateByType(Skins.Connector));
         Assert.Null(data.Pets.GetPetTemplateByType((PetType)99));
     }
-
-    private static void Start() =>
-        InitializationQueue
-            .Instance.AddService<CustomContentDatabase>(Assets.Load<CustomContentDatabase>("Data/Rewards/ContentDatabase")!)
-            .AddService<CustomRewardsPool>(Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool")!.JoinTo(Shop, ServicesHub.Instance.GameEventService.ShopEvents))
-            .Apply();
 
     private static Reward Get(string id) => Reward.CreateFromContentItem(CustomContentDatabase.Service.Get(id)!);
 }

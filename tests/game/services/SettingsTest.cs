@@ -13,8 +13,8 @@ public sealed class SettingsTest : EngineTest
     [Fact]
     public void Every_service_comes_when_somebody_asks_for_it()
     {
-        var services = typeof(ServicesHub).GetProperties(BindingFlags.Public | BindingFlags.Instance).Select(static one => one.GetValue(ServicesHub.Instance));
-        Assert.Equal(19, services.OfType<object>().Distinct().Count());
+        var services = typeof(ServicesHub).GetProperties(BindingFlags.Public | BindingFlags.Instance);
+        Assert.Equal(services.Length, services.Select(static one => one.GetValue(ServicesHub.Instance)).OfType<object>().Distinct().Count());
     }
 
     [Fact]

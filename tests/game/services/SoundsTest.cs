@@ -1,15 +1,11 @@
 using Kvor.Services;
 using Modules.General;
-using Modules.Sound;
 
 namespace Tests.Game;
 
 /// <summary>What screens play, with the game's own catalogue.</summary>
-public sealed class SoundsTest : EngineTest
+public sealed class SoundsTest : HearingTest
 {
-    private readonly List<AudioSource> sources = [];
-    private SoundManager? manager;
-
     private static ISoundsService Sounds => ServicesHub.Instance.Sounds;
     private static IGameEventService Events => ServicesHub.Instance.GameEventService;
 
@@ -96,17 +92,5 @@ public sealed class SoundsTest : EngineTest
         var button = new SceneObject("button").Add<ButtonSound>();
         Hears("ui_button_click", () => button.PointerClick(new PointerEvent()));
         Assert.Equal(1, Haptics.Count(HapticType.LightImpact));
-    }
-
-    private void Open() => manager = Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
-
-    private void Hears(string? key, Action happens)
-    {
-        World.All(sources);
-        var before = sources.ToHashSet();
-        happens();
-        World.All(sources);
-        var heard = sources.Where(source => !before.Contains(source)).Select(static source => source.Clip).ToList();
-        Assert.Equal(key is null ? [] : [manager!.Catalogue[key].LoadReferencedClip()], heard);
     }
 }

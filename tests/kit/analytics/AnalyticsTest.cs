@@ -84,8 +84,7 @@ public sealed class AnalyticsTest : EngineTest
         processor.InitializeService(Services.Container, () => status = InitializationStatus.Success, (_, reported) => status = reported);
         // It would begin a session.
         Services.CreateServiceSingleton<IAnalyticsProcessor, AnalyticsProcessor>(processor);
-        while (status == InitializationStatus.None)
-            Frame();
+        FramesUntil(() => status != InitializationStatus.None);
         Assert.Equal(expected, status);
         return processor;
     }

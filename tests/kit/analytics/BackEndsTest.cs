@@ -80,11 +80,7 @@ public sealed class BackEndsTest : EngineTest
             backEnd.Initialize();
             return 0;
         });
-        for (int i = 0; reported.Count == 0 && i < 1000; i++)
-        {
-            Frame(0.1);
-            Thread.Sleep(1);
-        }
+        FramesUntil(() => reported.Count > 0);
         Assert.Equal([InitializationStatus.Success], reported);
         Assert.Equal(state == "Available" ? 0 : 1, TakeErrors().Count);
         backEnd.SendEvent("level_start", new Dictionary<string, string> { ["level_number"] = "3" });

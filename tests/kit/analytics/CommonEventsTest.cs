@@ -14,7 +14,7 @@ public sealed class CommonEventsTest : EngineTest
     public CommonEventsTest()
     {
         Services.CreateServiceSingleton<IAnalyticsManager, Recorder>(heard);
-        Time.Calendar = new Clock { Now = DateTimeOffset.Parse(Day + "Z") };
+        Time.Calendar = new Clock(Day);
     }
 
     [Fact]
@@ -90,14 +90,5 @@ public sealed class CommonEventsTest : EngineTest
             Application.ReportBackground(isAway);
             Frame(0);
         }
-    }
-
-    private sealed class Clock : TimeProvider
-    {
-        public DateTimeOffset Now { get; init; }
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 }

@@ -10,7 +10,7 @@ public sealed class NotificationManagerTest : EngineTest
 
     public NotificationManagerTest()
     {
-        Time.Calendar = new Noon();
+        Time.Calendar = new Clock("2030-05-06 12:00");
         manager.Initialize();
     }
 
@@ -72,12 +72,5 @@ public sealed class NotificationManagerTest : EngineTest
     {
         Application.ReportBackground(isAway);
         Frame();
-    }
-
-    private sealed class Noon : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
     }
 }

@@ -6,17 +6,14 @@ using Http;
 namespace Tests.Kit.Platform;
 
 /// <summary>A real server on this machine, which does not always keep its word.</summary>
-public sealed class HttpTest : EngineTest, IDisposable
+public sealed class HttpTest : EngineTest
 {
     private readonly TcpListener server = new(IPAddress.Loopback, 0);
     private readonly TcpListener stranger = new(IPAddress.Loopback, 0);
     private readonly List<string> requests = [];
     private readonly EngineHttpClient client;
 
-    public HttpTest()
-    {
-        client = new EngineHttpClient(Start(server));
-    }
+    public HttpTest() => client = new EngineHttpClient(Start(server));
 
     /// <summary>An answer counts when its last byte is there.</summary>
     [Theory]
@@ -54,11 +51,10 @@ public sealed class HttpTest : EngineTest, IDisposable
         Assert.Equal([true, false], requests.Select(static text => text.Contains("c2VjcmV0")));
     }
 
-    void IDisposable.Dispose()
+    protected override void CleanUp()
     {
         server.Stop();
         stranger.Stop();
-        Dispose();
     }
 
     private string Start(TcpListener listener)

@@ -53,11 +53,7 @@ public sealed class NativeHostTest : EngineTest
         // With a time it is the main thread's, in a frame.
         answering = null;
         ZorlAndroidJavaSingletone<Module>.CallStatic("AskOne", ZorlAndroidJavaCallback.ProxyCallback((string[] _) => answering = Thread.CurrentThread, 0));
-        Wait(() =>
-        {
-            Frame();
-            return answering is not null;
-        });
+        FramesUntil(() => answering is not null);
         Assert.Same(Thread.CurrentThread, answering);
     }
 

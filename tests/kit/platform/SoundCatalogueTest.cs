@@ -102,11 +102,7 @@ public sealed class SoundCatalogueTest : EngineTest
         buffer.LoadClip("long", "Assets/StreamingAssets/long.wav", isStreaming: true, heard.Add);
         buffer.LoadClip("long", "Assets/StreamingAssets/long.wav", isStreaming: true, heard.Add);
         buffer.LoadClip("none", "/none.wav", isStreaming: true, heard.Add);
-        for (int i = 0; heard.Count < 3 && i < 10_000; i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
+        FramesUntil(() => heard.Count == 3);
         Assert.Equal(2, heard.Count(static clip => clip is not null));
         // More than ten megabytes that nobody hears.
         Assert.Equal(0, buffer.CurrentBufferSize, 1e-3f);

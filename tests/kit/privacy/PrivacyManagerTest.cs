@@ -35,20 +35,20 @@ public sealed class PrivacyManagerTest : EngineTest
             return Task.CompletedTask;
         };
         Assert.True(Start());
-        Wait(() => manager.WasIdfaSavedOnServer);
+        FramesUntil(() => manager.WasIdfaSavedOnServer);
         Assert.Equal(["POST /api/user", "POST /api/user"], server.Requests);
         Assert.Equal(("player 1", false), (manager.UserId, server.Players["player 1"].Targeting));
         Assert.Equal(CustomPrefs.GetString("advertising_id"), server.Players["player 1"].AdvertisingId);
 
         server.SetTargeting("player 1", true);
         Assert.True(Start());
-        Wait(() => manager.IsUserConsentAvailable && ZorlMaxManager.HasUserConsent);
+        FramesUntil(() => manager.IsUserConsentAvailable && ZorlMaxManager.HasUserConsent);
         Assert.Single(server.Players);
 
         // A new advertising id is told, the old one is not.
         CustomPrefs.SetString("advertising_id", "new");
         Assert.True(Start());
-        Wait(() => server.Players["player 1"].AdvertisingId == "new" && manager.SavedIdfa == "new");
+        FramesUntil(() => server.Players["player 1"].AdvertisingId == "new" && manager.SavedIdfa == "new");
     }
 
     /// <summary>Only a plain word deletes the player's things; no other answer does.</summary>
@@ -63,7 +63,7 @@ public sealed class PrivacyManagerTest : EngineTest
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
         CustomPrefs.SetInt("coins", 7);
         Start();
-        Wait(() => manager.WasIdfaSavedOnServer);
+        FramesUntil(() => manager.WasIdfaSavedOnServer);
         server.Delete("player 1");
         if (answer is not null)
             server.Instead = (context, _) => Microsoft.AspNetCore.Http.HttpResponseWritingExtensions.WriteAsync(context.Response, answer);
@@ -80,7 +80,7 @@ public sealed class PrivacyManagerTest : EngineTest
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
         CustomPrefs.SetInt("coins", 7);
         Start();
-        Wait(() => manager.WasIdfaSavedOnServer);
+        FramesUntil(() => manager.WasIdfaSavedOnServer);
         server.Delete("player 1");
         var late = new TaskCompletionSource();
         server.Instead = async (_, answer) =>
@@ -90,7 +90,7 @@ public sealed class PrivacyManagerTest : EngineTest
         };
         Assert.True(Start());
         late.SetResult();
-        Wait(() => manager.WasPersonalDataDeleted);
+        FramesUntil(() => manager.WasPersonalDataDeleted);
         Assert.Equal(7, CustomPrefs.GetInt("coins"));
 
         if (isSameRun)
@@ -100,7 +100,7 @@ public sealed class PrivacyManagerTest : EngineTest
         }
         else
             Assert.False(Start());
-        Wait(static () => CustomPrefs.GetInt("coins") == 0);
+        FramesUntil(static () => CustomPrefs.GetInt("coins") == 0);
         Assert.True(manager.WasPersonalDataDeleted);
     }
 
@@ -129,17 +129,7 @@ public sealed class PrivacyManagerTest : EngineTest
         bool isOver = false;
         manager = new SceneObject("privacy").Add<ZorlPrivacyManager>();
         manager.Initialize(_ => isOver = true, null);
-        Wait(() => isOver || manager.WasPersonalDataDeleted);
+        FramesUntil(() => isOver || manager.WasPersonalDataDeleted);
         return isOver;
-    }
-
-    private static void Wait(Func<bool> until)
-    {
-        for (int i = 0; !until(); i++)
-        {
-            Assert.True(i < 3000, "It never comes.");
-            Frame();
-            Thread.Sleep(1);
-        }
     }
 }

@@ -101,16 +101,6 @@ public sealed class LinkTest : EngineTest
 
     protected override void CleanUp() => content.Dispose();
 
-    private static void FramesUntil(Func<bool> isDone)
-    {
-        for (int i = 0; i < 5000 && !isDone(); i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
-        Assert.True(isDone());
-    }
-
     public sealed class LinkSettings : Asset
     {
         [field: Authored]

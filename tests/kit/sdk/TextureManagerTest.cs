@@ -11,11 +11,7 @@ public sealed class TextureManagerTest : EngineTest
         string path = Path.Combine(Folder, "red.png");
         PictureFile.Save(path, new ColorBytes[6].FillWith(new ColorBytes(255, 0, 0)), 3, 2);
         var later = TextureManager.LoadTextureAsync(path, preloadWidth: 8, preloadHeight: 8);
-        for (int i = 0; i < 5000 && later.Width == 8; i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
+        FramesUntil(() => later.Width != 8);
         Assert.Equal((3, 2, new ColorBytes(255, 0, 0)), (later.Width, later.Height, later.Pixels![5]));
         Assert.Equal(3, TextureManager.LoadTexture(path).Width);
     }

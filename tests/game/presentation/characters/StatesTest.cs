@@ -1,11 +1,10 @@
 using Kvor.Services;
-using Modules.Sound;
 using static CharacterAnimationData;
 
 namespace Tests.Game.Characters;
 
 /// <summary>What people do, show and say in a state, and for how long.</summary>
-public sealed class StatesTest : EngineTest
+public sealed class StatesTest : HearingTest
 {
     private readonly CharacterStateExecutor executor = new(ServicesHub.Instance.Sounds);
     private readonly Character plumber = Assets.Load<Character>("Prefabs/Characters/Plumber")!.Copy();
@@ -42,7 +41,7 @@ public sealed class StatesTest : EngineTest
         Frame(3);
     }
 
-    /// <summary>Whoever executes one state after the other hears these; "-" is silence.</summary>
+    /// <summary>Whoever executes one state after the other hears these.</summary>
     [Fact]
     public void Voices_do_not_repeat_themselves()
     {
@@ -51,14 +50,14 @@ public sealed class StatesTest : EngineTest
         var same = new StateData { stateSound = StateSoundKeys.girl_cry01 };
 
         Says("girl_happy01", one, CharactersState.Idle);
-        Says("-", one, CharactersState.Idle);
+        Says(null, one, CharactersState.Idle);
         Says("girl_happy01", one, CharactersState.Idle);
         // A state that is new does not begin with what was just heard.
         Says("girl_happy02", two, CharactersState.Disgust);
         Says("girl_happy01", two, CharactersState.Disgust);
         Says("girl_cry01", same, CharactersState.AcidOnFinish);
         Says("girl_cry01", same, CharactersState.AcidOnFinish);
-        Says("-", default, CharactersState.FireOnFinish);
+        Says(null, default, CharactersState.FireOnFinish);
     }
 
     [Theory]
@@ -78,7 +77,7 @@ public sealed class StatesTest : EngineTest
         };
         Says("girl_happy02", state, CharactersState.SuccessfulFinish);
         Hears(follows, static () => Frames(3, 5));
-        Hears("-", static () => Frames(3, 5));
+        Hears(null, static () => Frames(3, 5));
     }
 
     [Fact]
@@ -89,20 +88,6 @@ public sealed class StatesTest : EngineTest
         Assert.Equal(["State not implemented - None"], TakeErrors());
     }
 
-    private SoundManager? manager;
-
-    private void Says(string key, StateData state, CharactersState name) =>
+    private void Says(string? key, StateData state, CharactersState name) =>
         Hears(key, () => executor.Execute(state, plumber, 0, null, name));
-
-    private void Hears(string key, Action happens)
-    {
-        manager ??= Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
-        var sources = new List<AudioSource>();
-        World.All(sources);
-        var before = sources.ToHashSet();
-        happens();
-        World.All(sources);
-        var heard = sources.Where(source => !before.Contains(source)).Select(static source => source.Clip);
-        Assert.Equal(key == "-" ? [] : [manager.Catalogue[key].LoadReferencedClip()], heard);
-    }
 }

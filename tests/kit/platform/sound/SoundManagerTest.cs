@@ -184,8 +184,7 @@ public sealed class SoundManagerTest : EngineTest
         Assert.All(music, piece => Assert.Equal(piece == music[4] ? 1 : 0, piece.Time, 0.05));
         Assert.All(music, piece => Assert.True(piece.Loop && piece.Source.Clip!.Length >= 45));
         // What is still being loaded must not meet the next test.
-        while (manager.Catalogue.Values.Any(static config => config.ShouldUsePreload && !config.Clip.Exists()))
-            Frame();
+        FramesUntil(() => manager.Catalogue.Values.All(static config => !config.ShouldUsePreload || config.Clip.Exists()));
     }
 
     protected override void CleanUp() => content?.Dispose();
