@@ -5,15 +5,25 @@ namespace Engine;
 /// <summary>Whether there is a way out to the world at all. Asking costs nothing: the system tells when it changes.</summary>
 public static class Network
 {
-    private static bool? isAvailable;
+    private static volatile bool isAvailable = true;
     private static bool? pretended;
 
-    static Network() =>
-        NetworkChange.NetworkAvailabilityChanged += static (_, change) =>
+    static Network()
+    {
+        try
         {
-            isAvailable = change.IsAvailable;
-            Changed.Raise();
-        };
+            NetworkChange.NetworkAvailabilityChanged += static (_, change) =>
+            {
+                isAvailable = change.IsAvailable;
+                Changed.Raise();
+            };
+            isAvailable = NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (NetworkInformationException)
+        {
+            // Some sandboxes let nobody ask. Whoever wants something from the world finds out.
+        }
+    }
 
     /// <summary>It may have come or gone: raised on whatever thread has noticed it.</summary>
     public static event Action? Changed;
@@ -29,7 +39,7 @@ public static class Network
         }
     }
 
-    public static bool IsReachable => Pretended ?? (isAvailable ??= NetworkInterface.GetIsNetworkAvailable());
+    public static bool IsReachable => Pretended ?? isAvailable;
 
     internal static void Reset() => (pretended, Changed) = (null, null);
 }
