@@ -47,7 +47,7 @@ public sealed partial class GameWindow
     private void ReportInput()
     {
         heard = Raylib.GetTime();
-        if (!HearsMouse)
+        if (!HearsMouse || !HasSize)
             return;
         // The mouse counts in points of the window, which may be larger than its pixels.
         var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

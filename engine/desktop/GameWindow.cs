@@ -89,7 +89,7 @@ public sealed partial class GameWindow : IDisposable
         {
             Raylib.SetTargetFPS(FrameLoop.TargetFrameRate);
             AnswerCall();
-            bool isMinimized = Raylib.IsWindowMinimized();
+            bool isMinimized = Raylib.IsWindowMinimized() || !HasSize;
             if (isMinimized != Application.IsInBackground)
                 Application.ReportBackground(isMinimized);
             else if (isMinimized)
@@ -100,12 +100,16 @@ public sealed partial class GameWindow : IDisposable
                 last = clock.Elapsed.TotalSeconds;
                 continue;
             }
-            NoteSize();
+            if (!isMinimized)
+                NoteSize();
             ReportInput();
             ReportFocus();
             double now = clock.Elapsed.TotalSeconds;
             frame(FrameLoop.Count(now - last));
             last = now;
+            // The frame in which the game hears that it is minimised is seen by nobody.
+            if (isMinimized)
+                continue;
             Listen();
             Draw();
             SaveWantedPicture();
@@ -176,6 +180,9 @@ public sealed partial class GameWindow : IDisposable
             Raylib.RestoreWindow();
         Raylib.SetWindowFocused();
     }
+
+    /// <summary>A minimised window has none on some systems, and whoever divides by it gets no number.</summary>
+    private static bool HasSize => Raylib.GetRenderWidth() > 0 && Raylib.GetRenderHeight() > 0;
 
     private static ScreenArea Area => ScreenArea.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
