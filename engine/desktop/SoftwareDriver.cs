@@ -35,12 +35,16 @@ internal static partial class SoftwareDriver
         }
         catch (Exception fault) when (fault is EntryPointNotFoundException or DllNotFoundException)
         {
-            // Other C libraries have no such thing.
+            // Other systems have no such thing.
         }
     }
 
-    public static void Find() =>
-        IsUsed = OperatingSystem.IsLinux() && Marshal.PtrToStringUTF8(GetText(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+    public static void Find() => Try(static () =>
+    {
+        string? name = Marshal.PtrToStringUTF8(GetText(Renderer));
+        IsUsed = name?.Contains("llvmpipe") == true || name?.Contains("softpipe") == true;
+        return 0;
+    });
 
     public static void Sent(int triangles)
     {
