@@ -24,8 +24,6 @@ public sealed partial class Gradient
 
     public IReadOnlyList<ColorKey> Colors => colors;
 
-    public IReadOnlyList<AlphaKey> Alphas => alphas;
-
     public Color At(float time) => ColorAt(time).WithAlpha(AlphaAt(time));
 
     private Color ColorAt(float time)
