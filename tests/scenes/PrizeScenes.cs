@@ -124,6 +124,17 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
+    /// <summary>The same screen shows every result: the second begins as the first did, with dark places for the stars and without a purse over its title.</summary>
+    public IEnumerable<SceneStep> ResultAgain() =>
+        Join(
+            Win(2),
+            Hand.GoOn("No thanks"),
+            Hand.GoOn("PLAY"),
+            Finish(4),
+            [Until("the result again", static () => World.Find("Purse") is null && World.Find("Stars")!.GetBelow<Animator>() is { State: "Is to come" }, 0.5f)],
+            [Until("its stars fall", static () => World.Find("Stars")!.GetBelow<Animator>() is { State: "Shines" }, 3), Watch("all of them", 1)]
+        );
+
     /// <summary>A bonus level pays more, and a film doubles that.</summary>
     public IEnumerable<SceneStep> BonusForFilm()
     {
