@@ -56,6 +56,7 @@ public sealed class PlanTest : EngineTest
     [InlineData("a in shower", "b in shower", ":9: solution: 'b in shower' is nothing that can be done here.")]
     [InlineData("{a: -5 14 down}", "{a: -5 13 down}", ":7: No pipe ends in 'hose -5 13'")]
     [InlineData("mouth 4 6", "mouth -4 6", "Hose a hides the mouth of shower")]
+    [InlineData("mouth 4 6", "mouth -5 3 > -5 0 > 4 0", "Hose a pours into the mouth of shower")]
     [InlineData("mouth 4 6", "mouth 4 4.2", "Nobody can tell whether hose a reaches shower")]
     [InlineData("mouth 4 6 > goal 4 -7", "mouth 8 0 > goal 8 -7", ":9: solution: 'a in shower' cannot be done: 19.1 units are between them")]
     [InlineData("mouth 4 6", "mouth 5 6", ":6: shower has a slanted piece")]
