@@ -61,6 +61,7 @@ public sealed partial class InGameScreen
     private void ShowWin(LevelSegmentBase segment)
     {
         Row.Tick();
+        restartSegmentButton.Owner.IsActive = false;
         buttonsWinRoot.IsActive = true;
         labels.ShowLabel(isWin: true, segment, levels.ActiveLevel);
         After(LandingDelay, events.LevelEvents.Cheer);
@@ -78,6 +79,8 @@ public sealed partial class InGameScreen
         stars.Owner.IsActive = true;
         stars.Put(starsBefore);
         labels.ShowLabel(isWin: false, segment, levels.ActiveLevel);
+        // Whoever has seen enough begins anew at once; the large button leaves him time for the joke.
+        restartSegmentButton.PopUp();
         After(StarsDelay, () => stars.SetStars(mistakes?.GetStarsCountForLevel() ?? 0));
         After(LoseButtonsDelay, () =>
         {
@@ -160,6 +163,7 @@ public sealed partial class InGameScreen
         panel.Owner.IsActive = false;
         labels.TurnOffLastLabel();
         stars.Owner.IsActive = false;
+        restartSegmentButton.Owner.IsActive = true;
         foreach (var cannon in confetti)
             cannon.Stop();
         // Else the next film that arrives would play by itself, over another segment.
