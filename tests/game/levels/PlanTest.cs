@@ -91,9 +91,9 @@ public sealed class PlanTest : EngineTest
     [Fact]
     public void A_segment_may_say_only_what_differs_from_another()
     {
-        content.Write("Old", Good + "\ncoins: [0 11]\n");
+        content.Write("Old", Good + "\ncoins: [1 11]\n");
         var report = content.Report(
-            "like: Levels/Old\nmirror: yes\nswap: {Water: Acid}\npipes: {hat: mouth 0 5 > 0 1 > 5 1 > oops 5 -7}\nwants: {oops: nothing}"
+            "idea: Another one.\nlike: Levels/Old\nmirror: yes\nswap: {Water: Acid}\npipes: {hat: mouth 0 5 > 0 1 > 5 1 > oops 5 -7}\nwants: {oops: nothing}"
         );
         var plan = report.Plan!;
         Assert.Empty(report.Faults);
@@ -102,6 +102,9 @@ public sealed class PlanTest : EngineTest
         Assert.Equal(["tap", "shower", "hat"], plan.Pipes.Keys);
         Assert.Equal("Acid", plan.Wants["goal"].Liquids[0].ToString());
         Assert.Equal("oops by a in hat", string.Join(", ", report.Losses.Select(static loss => $"{loss.Key} by {loss.Value[0]}")));
+        // The same one again, as in a mirror.
+        content.Write("Again", "like: Levels/Old\nmirror: yes");
+        Assert.Equal(new Vector2(-1, 11), Assert.Single(Assets.Load<SegmentPlan>("Levels/Again")!.Coins).Place);
     }
 
     protected override void CleanUp() => content.Dispose();

@@ -20,6 +20,8 @@ public sealed record Spot(Vector2 Place, int Line) : IContentForm<Spot>
         var line = new PlanLine(value);
         return line.End(new Spot(line.Place(), value.Line));
     }
+
+    public Spot Mirror() => this with { Place = Place.Mirror() };
 }
 
 /// <summary>Places side by side on the floor: "-5 4".</summary>

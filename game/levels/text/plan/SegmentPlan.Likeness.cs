@@ -5,7 +5,7 @@ namespace Quellan.Plans;
 /// <summary>A segment may say which earlier one it is like, and then only what differs.</summary>
 public sealed partial class SegmentPlan
 {
-    /// <summary>Its coins, idea and jokes are not taken over.</summary>
+    /// <summary>Its idea and jokes are not taken over. Its coins only where this one has no idea of its own: then it is the same segment again.</summary>
     [Authored]
     private SegmentPlan? like;
 
@@ -34,6 +34,8 @@ public sealed partial class SegmentPlan
         if (room.Length == 0)
             room = old.room;
         sand ??= Turned(old.sand, static sand => sand.Mirror())?.Swap(swap);
+        if (idea.Length == 0)
+            coins = old.coins.ConvertAll(coin => Turned(coin, static one => one.Mirror())! with { Line = 0 });
         pipes = Join(old.pipes, pipes, pipe => Turned(pipe, static one => one.Mirror())!.Swap(swap) with { Line = 0 });
         wants = Join(old.wants, wants, wish => wish.Swap(swap));
         hoses = Join(old.hoses, hoses, hose => Turned(hose, static one => one.Mirror())! with { Line = 0 });
