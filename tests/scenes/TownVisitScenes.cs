@@ -86,12 +86,14 @@ public sealed class TownVisitScenes : SceneBook
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         yield return Until("the game runs", static () => GameManager.InstanceIfExist?.Sequencer is not null, 20);
         var storage = new ItemsUnlockStorage();
-        int count = int.Parse(built, System.Globalization.CultureInfo.InvariantCulture);
-        foreach (var item in BuilderData.Instance.ItemsUnlockOrder.Take(count))
+        ItemData[] standing = [.. BuilderData.Instance.ItemsUnlockOrder.Take(int.Parse(built, System.Globalization.CultureInfo.InvariantCulture))];
+        foreach (var item in standing)
             storage.UnlockVariantId(item.Id, item.Variants[Math.Min(look, item.Variants.Length) - 1].VariantId);
-        foreach (string place in BuilderData.Instance.LocationIds.Take((count + 4) / 5))
-            new LocationsUnlockStorage().UnlockLocation(place);
-        CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, count > 0);
+        // The models of a place's buildings lie in a folder of its name.
+        foreach (string place in BuilderData.Instance.LocationIds)
+            if (Array.Exists(standing, item => item.Variants[0].Model.Path.Contains($"/{place}/", StringComparison.OrdinalIgnoreCase)))
+                new LocationsUnlockStorage().UnlockLocation(place);
+        CustomPrefs.SetBool(PrefsKeys.Builder.WasBuilderShown, standing.Length > 0);
         yield return Do("the menu", static () =>
         {
             ServicesHub.Instance.LevelService.DisposeActiveLevel();
