@@ -34,14 +34,17 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         main.hub = singleChest.hub = nineChest.hub = collection.hub = roulette.hub = hub;
         unlock.currency = hub.CurrencyService;
 
+        AdvertisingLockReasons.SetLockedForScreens(true);
         gameplay.OnEnterEvent += () =>
         {
+            AdvertisingLockReasons.SetLockedForScreens(false);
             hub.LevelService.StartLevel();
             game.SetMusic(MusicState.None);
             hub.Input.ChangeInputState(true);
         };
         gameplay.OnExitEvent += () =>
         {
+            AdvertisingLockReasons.SetLockedForScreens(true);
             game.SetMusic(MusicState.Lobby);
             hub.Input.ChangeInputState(false);
         };
