@@ -3,7 +3,7 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Gui;
 
-/// <summary>Drops on the glass before the room, in the colours of whatever has splashed there.</summary>
+/// <summary>Drops on the glass before the room, along the edges of the window, in the colours of whatever has splashed there.</summary>
 public sealed class GlassSplash : Component
 {
     private readonly List<ParticleEffect> drops = [];
@@ -11,8 +11,14 @@ public sealed class GlassSplash : Component
     public void Paint(LiquidType liquid)
     {
         var look = Assets.Load<LiquidInfo>($"Liquids/{liquid}")!;
-        GetBelow(drops);
         foreach (var effect in drops)
             effect.Colors = [look.Body, look.Body, look.Light];
+    }
+
+    protected override void Created()
+    {
+        GetBelow(drops);
+        foreach (var effect in drops)
+            effect.Shape.Scale *= new Vector3(Screen.Seen.Width / Screen.Width, 1, 1);
     }
 }

@@ -26,7 +26,14 @@ public sealed class MasksHandler : Component
 
     private void Show(bool isShown)
     {
-        lastMask.MaskTransform?.Owner.IsActive = isShown;
-        lastMask.BackTransform?.Owner.IsActive = isShown;
+        Show(lastMask.MaskTransform, isShown);
+        Show(lastMask.BackTransform, isShown);
+    }
+
+    /// <summary>As wide as the window: a shade that ended on the wall would be a blot.</summary>
+    private static void Show(Transform? shade, bool isShown)
+    {
+        shade?.Owner.IsActive = isShown;
+        shade?.LocalScale = new Vector3(Screen.Seen.Width / Screen.Width, 1, 1);
     }
 }
