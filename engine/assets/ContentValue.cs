@@ -51,6 +51,9 @@ public readonly struct ContentValue
     /// <summary>Reads it as any type that content can hold: a number, a colour, an asset by its path.</summary>
     public T As<T>() => (T)reader.Read(node, typeof(T))!;
 
+    /// <summary>Does what belongs to this place. A fault is told with its line, and the reading goes on behind it.</summary>
+    internal void Try(Action read) => reader.Try(node, read);
+
     /// <summary>An error that names this place in the file: <c>throw value.Fault("A curve needs two keys.")</c>.</summary>
     public Exception Fault(string text) => new ContentFault(node, text);
 }

@@ -16,7 +16,7 @@ internal sealed partial class LoadedFile
             if (asset is ITemplateAsset plan && !wasWritten)
             {
                 wasWritten = true;
-                written = (SceneObject?)Make(() => Write(plan));
+                written = (SceneObject?)Make(() => ReadValues(plan.WriteTemplate().ToNode(file)));
             }
             return asset as SceneObject ?? written;
         }
@@ -32,7 +32,7 @@ internal sealed partial class LoadedFile
         wasRead = true;
         (written, wasWritten) = (null, false);
         uses.Clear();
-        asset = Make(() => Tree is { } values ? ReadValues(values) : Reader?.Read(file));
+        asset = Make(() => Tree is { } values ? ReadValues(values, root => asset = root) : Reader?.Read(file));
     }
 
     private EngineObject? Make(Func<EngineObject?> make)
@@ -62,19 +62,15 @@ internal sealed partial class LoadedFile
         return made;
     }
 
-    private SceneObject Write(ITemplateAsset plan)
+    /// <param name="begun">Gets a template as soon as it exists.</param>
+    private EngineObject? ReadValues(ContentNode values, Action<SceneObject>? begun = null)
     {
         var faults = new List<string>();
-        var made = new TemplateReader(faults).Read(plan.WriteTemplate().ToNode(file), file.Name);
-        return faults.Count == 0 ? made : throw new ContentFaults(faults);
-    }
-
-    private EngineObject ReadValues(ContentNode values)
-    {
-        var faults = new List<string>();
-        var made = values.Tag is null
-            ? new TemplateReader(faults).Read(values, file.Name, begun: root => asset = root)
-            : (EngineObject)new ValueReader(faults).Read(values, typeof(EngineObject))!;
+        var reader = new ValueReader(faults);
+        EngineObject? made = null;
+        reader.Try(values, () =>
+            made = values.Tag is null ? new TemplateReader(faults).Read(values, file.Name, begun: begun) : (EngineObject?)reader.Read(values, typeof(EngineObject))
+        );
         return faults.Count == 0 ? made : throw new ContentFaults(faults);
     }
 

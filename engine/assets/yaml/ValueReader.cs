@@ -9,17 +9,22 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
     /// <summary>Does one piece of reading; when it fails, the others go on.</summary>
     public void Try(ContentNode node, Action read)
     {
+        int before = faults.Count;
         try
         {
             read();
         }
         catch (ContentFault fault)
         {
-            faults.Add(fault.Message);
+            // What is built several times fails several times.
+            if (!faults.Contains(fault.Message))
+                faults.Add(fault.Message);
         }
         catch (Exception fault)
         {
-            faults.Add(new ContentFault(node, (fault as TargetInvocationException)?.InnerException?.Message ?? fault.Message).Message);
+            // Out of wrong values comes only a second complaint.
+            if (faults.Count == before)
+                faults.Add(new ContentFault(node, (fault as TargetInvocationException)?.InnerException?.Message ?? fault.Message).Message);
         }
     }
 
@@ -79,7 +84,6 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
         Fill(value, node);
         if (value is not IRecipe recipe)
             return value;
-        // Out of wrong values comes only a second complaint.
         return faults.Count == 0 ? recipe.Make() : null;
     }
 }

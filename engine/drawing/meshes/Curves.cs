@@ -3,11 +3,13 @@ namespace Engine;
 /// <summary>Lines through points, for shapes that follow them.</summary>
 internal static class Curves
 {
+    /// <summary>Of one straight way: more would be hair-thin.</summary>
+    private const int MostPieces = 1000;
+
     /// <summary>A smooth curve through all points, with <paramref name="steps"/> pieces between two of them.</summary>
     public static Vector3[] Through(ReadOnlySpan<Vector3> points, int steps)
     {
-        if (points.Length < 2)
-            throw new ArgumentException("A line needs two points at least.");
+        CheckIsLine(points);
         var path = new Vector3[(points.Length - 1) * steps + 1];
         for (int i = 0; i + 1 < points.Length; i++)
         {
@@ -34,6 +36,7 @@ internal static class Curves
     /// <summary>Straight pieces with round elbows.</summary>
     public static Vector3[] Elbows(ReadOnlySpan<Vector3> points, float radius, int steps)
     {
+        CheckIsLine(points);
         var path = new List<Vector3> { points[0] };
         for (int i = 1; i + 1 < points.Length; i++)
         {
@@ -64,7 +67,7 @@ internal static class Curves
         var divided = new List<Vector3> { path[0] };
         for (int i = 1; i < path.Length; i++)
         {
-            int pieces = Math.Max(1, (int)MathF.Ceiling(Vector3.Distance(path[i - 1], path[i]) / longest));
+            int pieces = (int)Math.Clamp(MathF.Ceiling(Vector3.Distance(path[i - 1], path[i]) / longest), 1, MostPieces);
             for (int k = 1; k <= pieces; k++)
                 divided.Add(Vector3.Lerp(path[i - 1], path[i], k / (float)pieces));
         }
@@ -123,5 +126,11 @@ internal static class Curves
                 radius = Math.Max(radius, a.X + (b.X - a.X) * (b.Y > a.Y ? (height - a.Y) / (b.Y - a.Y) : 1));
         }
         return Math.Max(radius, 0.05f);
+    }
+
+    private static void CheckIsLine(ReadOnlySpan<Vector3> points)
+    {
+        if (points.Length < 2)
+            throw new ArgumentException("A line needs two points at least.");
     }
 }

@@ -12,6 +12,9 @@ public delegate (Vector3 Position, Vector3 Normal, Vector2 Uv) Surface(float u, 
 /// </summary>
 public sealed partial class MeshBuilder
 {
+    /// <summary>Many more than a mesh may have: rows may still go. But a size with some zeros too many must not fill the memory.</summary>
+    private const int MostCorners = 1_000_000;
+
     private readonly List<Vertex> corners = [];
     private readonly List<(Material? Material, List<ushort> Triangles)> parts = [(null, [])];
     private List<ushort> triangles = null!;
@@ -74,6 +77,8 @@ public sealed partial class MeshBuilder
     /// <param name="needsAll">Off where rows that lie straight between others may go: nothing bends it later, and no other skin ends at its sides.</param>
     public MeshBuilder Skin(int columns, int rows, Surface at, Func<float, float, Color>? paint = null, bool isOpen = false, bool needsAll = true)
     {
+        if (corners.Count + (columns + 1L) * (rows + 1L) > MostCorners)
+            throw new InvalidOperationException("This is too large, or there a few times too often: nobody could draw so many corners.");
         Mark(Vertex.Open, isOpen);
         int first = corners.Count;
         for (int j = 0; j <= rows; j++)

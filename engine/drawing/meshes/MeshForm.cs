@@ -29,14 +29,15 @@ internal sealed class MeshForm
     private void ReadShapes(ContentValue value)
     {
         foreach (var one in value.IsList ? value.Items : [value])
-        {
-            var words = new ShapeWords(one, body);
-            var before = (builder.Look, body);
-            ReadShape(words);
-            // What a group says about itself ends with it.
-            if (words.Has("shapes"))
-                (builder.Look, body) = before;
-        }
+            one.Try(() =>
+            {
+                var words = new ShapeWords(one, body);
+                var before = (builder.Look, body);
+                ReadShape(words);
+                // What a group says about itself ends with it.
+                if (words.Has("shapes"))
+                    (builder.Look, body) = before;
+            });
     }
 
     private void ReadShape(ShapeWords words)

@@ -76,6 +76,7 @@ public sealed class SettingsTest : IDisposable
     [InlineData("!TestSettings { mesh: !TestBall { radius: -1 } }", "A ball needs a radius.")]
     [InlineData("!TestSettings { slope: 1 }", "A slope needs points.")]
     [InlineData("!TestSettings { mesh: TestSettings.txt }", "'TestSettings.txt' is no asset")]
+    [InlineData("!TestSettings { byGroup: { One: { at: [1, 2] } } }", "A SceneObject is not written here but named")]
     [InlineData("!TestSettings { limit: [7 }", "This is no YAML")]
     [InlineData("!TestSettings { limit: 1000000000 }", "'limit' is 1000 at most")]
     [InlineData("!TestSettings { mesh: !TestBall { radius: NaN } }", "'NaN' is no number")]

@@ -33,7 +33,9 @@ public sealed class MeshFormTest : IDisposable
     [Theory]
     [InlineData("{ bal: 1 }", "content/Toy.yaml:2: A shape knows no 'bal'. Did you mean 'ball'?")]
     [InlineData("{ ball: round }", "content/Toy.yaml:2: 'round' is no number.")]
-    [InlineData("{ tube: [[0, 0]] }", "A line needs two points")]
+    [InlineData("{ tube: [[0, 0]] }", "content/Toy.yaml:2: A line needs two points")]
+    [InlineData("{ tube: [[0, 0], [0, 1]], thick: wide }", "content/Toy.yaml:2: 'wide' is no number.")]
+    [InlineData("{ ball: 1000000000 }", "This is too large")]
     [InlineData("{ patch: [1, 1] }", "A patch lies on something.")]
     public void Mistakes_are_told_with_their_line(string shape, string expected)
     {
