@@ -41,7 +41,7 @@ internal sealed class GripMaker(SceneObject root, Action<string> complain)
         }
         catch (Exception wrongWord) when (wrongWord is FormatException or ArgumentException or NotSupportedException)
         {
-            return $"'{track.Property}' of {thing} cannot be set: {wrongWord.Message}";
+            return $"'{track.Property}' of {thing} cannot be set: {wrongWord.Message.TrimEnd('.')}";
         }
     }
 

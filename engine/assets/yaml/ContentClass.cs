@@ -45,10 +45,11 @@ internal sealed class ContentClass
 
     public object New()
     {
-        if (type.IsValueType || type.GetConstructor(Hidden & ~BindingFlags.Static, []) is not null)
-            return Activator.CreateInstance(type, nonPublic: true)!;
-        if (typeof(EngineObject).IsAssignableFrom(type))
+        bool isSimple = type.IsValueType || type.GetConstructor(Hidden & ~BindingFlags.Static, []) is not null;
+        if (typeof(Component).IsAssignableFrom(type) || !isSimple && typeof(EngineObject).IsAssignableFrom(type))
             throw new FormatException($"A {type.Name} is not written here but named: by its path, or as a part of this template.");
+        if (isSimple)
+            return Activator.CreateInstance(type, nonPublic: true)!;
         // A record's own parameters are authored values, too: they are filled in later, like all others.
         var constructor = type.GetConstructors(Hidden & ~BindingFlags.Static).MaxBy(static one => one.GetParameters().Length)!;
         return constructor.Invoke([.. constructor.GetParameters().Select(DefaultOf)]);

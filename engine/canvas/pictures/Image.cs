@@ -29,7 +29,7 @@ public sealed class Image : Graphic
         if (wanted != shape)
         {
             shape = wanted;
-            shown = sprite?.At(shape.Place.Size);
+            shown = shape.IsSeen ? sprite?.At(shape.Place.Size) : null;
             shape.Build(mesh, shown);
         }
         Paint(list, mesh, shown?.Texture, sprite is null ? Color : Color * sprite.Ink);

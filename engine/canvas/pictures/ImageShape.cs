@@ -21,15 +21,17 @@ internal readonly record struct ImageShape(Sprite? Sprite, Rect Area, float Fill
         var place = Place;
         if (shown is { Margin: var margin })
             place = Rect.Between(place.Min - new Vector2(margin.X, margin.Y), place.Max + new Vector2(margin.Z, margin.W));
-        bool isSeen = Place is { Width: > 0, Height: > 0 };
-        if (isSeen && shown is not null && shown.Border != default)
+        if (IsSeen && shown is not null && shown.Border != default)
             AddSlices(Grow(place, shown.Border), shown);
-        else if (isSeen && Fill >= 1)
+        else if (IsSeen && Fill >= 1)
             Quads.Add(place, whole);
-        else if (isSeen && Fill > 0)
+        else if (IsSeen && Fill > 0)
             AddFilled(place);
         Quads.MoveInto(mesh);
     }
+
+    /// <summary>A rectangle between edges has less than no size when its parent is too small for them.</summary>
+    public bool IsSeen => Place is { Width: > 0, Height: > 0 };
 
     /// <summary>The rectangle that the picture fills.</summary>
     public Rect Place

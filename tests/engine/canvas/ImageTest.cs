@@ -32,6 +32,14 @@ public sealed class ImageTest : InterfaceTest
     }
 
     [Fact]
+    public void A_rectangle_without_room_shows_nothing()
+    {
+        var image = New<Image>(Sheet, default, new Vector2(-10, -20));
+        image.Sprite = new Glow(Color.White);
+        Assert.Equal(0, Drawn(image).Mesh.Indices.Length);
+    }
+
+    [Fact]
     public void Groups_above_fade_it()
     {
         Sheet.Owner.Add<CanvasGroup>().Alpha = 0.5f;
