@@ -7,6 +7,10 @@ namespace Engine;
 /// <summary>The sound device of this computer. It pulls the mixer's stream on a thread of its own.</summary>
 public sealed class SoundOutput : IDisposable
 {
+    // Milliseconds. A sound server that hangs, or has ended meanwhile, never answers the library: without these the game would neither begin nor end.
+    private const int LongestOpening = 5000;
+    private const int LongestClosing = 1000;
+
     private readonly AudioStream stream;
 
     private unsafe SoundOutput()
@@ -20,7 +24,7 @@ public sealed class SoundOutput : IDisposable
     /// <summary>Opens the device once. Without one a line in the log says so, and the game goes on in silence.</summary>
     public static SoundOutput? Open()
     {
-        LibraryLog.During(Raylib.InitAudioDevice);
+        LibraryLog.During(static () => Task.Run(Raylib.InitAudioDevice).Wait(LongestOpening));
         if (Raylib.IsAudioDeviceReady())
             return new SoundOutput();
         Log.Warning("There is no sound device: the game plays in silence.");
@@ -30,6 +34,11 @@ public sealed class SoundOutput : IDisposable
     public void Dispose()
     {
         Mixer.HasOutput = false;
+        Task.Run(Close).Wait(LongestClosing);
+    }
+
+    private void Close()
+    {
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
