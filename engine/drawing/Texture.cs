@@ -45,7 +45,6 @@ public class Texture : EngineObject
     {
         Take(width, height, pixels);
         OnDevice?.Dispose();
-        OnDevice = null;
         Changed();
     }
 
