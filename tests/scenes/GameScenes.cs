@@ -55,6 +55,25 @@ public sealed class GameScenes : Solver
         return PlayersRound.Go(SolveSeen, ends[^1]);
     }
 
+    /// <summary>Whoever is touched is glad about it: the client while she waits, and the plumber in the menu.</summary>
+    public IEnumerable<SceneStep> TouchedPeople() =>
+        Join(
+            LevelScenes.StartGame("Kitchen1/hot-pan"),
+            [Watch("look who is waiting", 1), SeeWhole()],
+            TouchSomebody(static () => Segment!.GirlTransform, AnimTrigger.Girl_GoodReaction_Clap),
+            Hand.GoOn("Home"),
+            [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true }), Watch("he waves", 2)],
+            TouchSomebody(static () => World.Find("Character root")!.Transform, AnimTrigger.Plumber_GoodReaction_LvlCompleted, AnimTrigger.Plumber_Victory_00, AnimTrigger.Plumber_Victory_01)
+        );
+
+    private static IEnumerable<SceneStep> TouchSomebody(Func<Transform> place, params AnimTrigger[] answers)
+    {
+        yield return Do("touch", () => Pointer.Report(Seen(place().GetBelow<Character>()!.Transform.PointToWorld(new Vector3(0, 3, 0))), true));
+        yield return Until("an answer", () => answers.Contains(place().GetBelow<Character>()!.LastState), 0.1f);
+        yield return Do("let go", () => Pointer.Report(Pointer.Position, false));
+        yield return Watch("he goes on", 3);
+    }
+
     /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
     public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower") => Solve(name, withMud: false);
 

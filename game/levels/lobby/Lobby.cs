@@ -13,6 +13,7 @@ public sealed class Lobby : Component
 
     [Service] private IPlayerDataService player;
     [Service] private ISoundsService sounds;
+    [Service] private IInputService input;
 
     [Authored]
     private Transform characterRoot;
@@ -62,6 +63,14 @@ public sealed class Lobby : Component
 
     protected override void Created() => stateExecutor = new CharacterStateExecutor(sounds);
 
+    protected override void Enabled()
+    {
+        input.OnPointerDown += Input_OnPointerDown;
+        input.ChangeInputState(true);
+    }
+
+    protected override void Disabled() => input.OnPointerDown -= Input_OnPointerDown;
+
     protected override void Update()
     {
         bool wasWatched = pointerRests < LooksFor;
@@ -83,6 +92,15 @@ public sealed class Lobby : Component
         GetBelow(themed);
         foreach (var one in themed)
             one.UpdateTheme(type);
+    }
+
+    /// <summary>Touched, he is as glad as about a won level.</summary>
+    private void Input_OnPointerDown(PointerEvent pointer)
+    {
+        if (!character.Exists() || !character.IsTouched(pointer) || character.StatesAnimData is not { } states)
+            return;
+        stateExecutor.Execute(states.GetDataByState(CharactersState.SuccessfulFinish), character, JoyLasts, Greet, CharactersState.None);
+        petController?.Cheer();
     }
 
     private void Greet()

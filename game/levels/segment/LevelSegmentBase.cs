@@ -3,7 +3,7 @@ using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
 /// <summary>One scene of a level: a puzzle and the people who wait for its outcome. The root of every segment carries one.</summary>
-public class LevelSegmentBase : Component, ISegment
+public partial class LevelSegmentBase : Component, ISegment
 {
     [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;

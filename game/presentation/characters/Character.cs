@@ -3,6 +3,10 @@ public sealed class Character : Component
 {
     private const string EmotionSequenceId = "emotion_character";
 
+    /// <summary>From his feet to his hat, and from his middle to either hand.</summary>
+    private const float Height = 8;
+    private const float Reach = 1.9f;
+
     private static readonly Quaternion toViewer = Angles.Look(-Vector3.UnitZ);
 
     /// <summary>All that hops and squashes; the shadow stays on the ground.</summary>
@@ -88,6 +92,13 @@ public sealed class Character : Component
             return;
         Transform.LocalScale = new Vector3(spawnSide == SpawnSide.Left ? -1 : 1, 1, 1);
         headRoot.LocalScale = new Vector3(-1, 1, 1);
+    }
+
+    /// <summary>Whether the finger is on him, not beside him.</summary>
+    public bool IsTouched(PointerEvent pointer)
+    {
+        var place = Transform.PointToLocal(GameManager.Instance!.GameCamera.ScreenToWorld(pointer.Position.WithZ(0)));
+        return place.Y is > 0 and < Height && MathF.Abs(place.X) < Reach;
     }
 
     /// <summary>Puts whatever a feeling still moves to its end.</summary>
