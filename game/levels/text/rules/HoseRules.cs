@@ -12,8 +12,8 @@ internal static class HoseRules
     /// <summary>Between a mouth and what pours past it: else it would seem to pour in, and nobody would understand why nothing happens.</summary>
     private const float StreamRoom = 1.5f;
 
-    /// <summary>From the end of a hose that hangs sideways to where its liquid falls.</summary>
-    private const float Throw = 1.5f;
+    /// <summary>From the end of a hose that hangs sideways to the middle of where its liquid falls: it leaps at first, and twice as far.</summary>
+    private const float Throw = 0.9f;
 
     /// <summary>From the root of a hose to a mouth that it reaches, and to one that it does not.</summary>
     private const float Near = 4.5f;
@@ -59,8 +59,8 @@ internal static class HoseRules
                 foreach (var mouth in pipe.Corners.Where(static corner => corner.Kind == CornerKind.Mouth))
                     if (Distances.Between(mouth.Place, rest.From, rest.To) < MouthRoom)
                         yield return new PlanFault(hose.Line, $"Hose {name} hides the mouth of {other}: {MouthRoom} units at least.");
-                    else if (mouth.Place.Y < rest.To.Y && MathF.Abs(mouth.Place.X - rest.To.X - hose.Way.X * Throw) < StreamRoom)
-                        yield return new PlanFault(hose.Line, $"Hose {name} pours into the mouth of {other}, and nothing comes of it: {StreamRoom} units beside it at least.");
+                    else if (mouth.Place.Y < rest.To.Y && MathF.Abs(mouth.Place.X - rest.To.X - hose.Way.X * Throw) < StreamRoom + MathF.Abs(hose.Way.X) * Throw)
+                        yield return new PlanFault(hose.Line, $"Hose {name} pours into the mouth of {other}, and nothing comes of it.");
                     else if (!isOwn && Doubt(hose, mouth.Place) is { } doubt)
                         yield return new PlanFault(hose.Line, $"Nobody can tell whether hose {name} reaches {other}: {doubt}.");
             }
