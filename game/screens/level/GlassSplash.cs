@@ -6,6 +6,9 @@ namespace Kvor.Gui;
 /// <summary>Drops on the glass before the room, along the edges of the window, in the colours of whatever has splashed there.</summary>
 public sealed class GlassSplash : Component
 {
+    /// <summary>Only what burns brings them.</summary>
+    [Authored] private SceneObject? flames;
+
     private readonly List<ParticleEffect> drops = [];
 
     public void Paint(LiquidType liquid)
@@ -13,6 +16,7 @@ public sealed class GlassSplash : Component
         var look = Assets.Load<LiquidInfo>($"Liquids/{liquid}")!;
         foreach (var effect in drops)
             effect.Colors = [look.Body, look.Body, look.Light];
+        flames?.IsActive = liquid is LiquidType.Fire or LiquidType.Petrol;
     }
 
     protected override void Created()
