@@ -74,25 +74,6 @@ internal static class Curves
         return [.. divided];
     }
 
-    /// <summary>The same path with points at about equal distances.</summary>
-    public static Vector3[] Even(ReadOnlySpan<Vector3> path, float step)
-    {
-        float length = Length(path);
-        int count = Math.Max(2, (int)MathF.Round(length / step));
-        var even = new Vector3[count + 1];
-        (even[0], even[count]) = (path[0], path[^1]);
-        float done = 0;
-        int made = 1;
-        for (int i = 1; i < path.Length && made < count; i++)
-        {
-            float piece = Vector3.Distance(path[i], path[i - 1]);
-            for (; made < count && made * length / count <= done + piece; made++)
-                even[made] = Vector3.Lerp(path[i - 1], path[i], (made * length / count - done) / piece);
-            done += piece;
-        }
-        return even;
-    }
-
     public static float Length(ReadOnlySpan<Vector3> path)
     {
         float sum = 0;

@@ -1,9 +1,9 @@
-namespace Tests;
+namespace Tests.Base;
 
-public class LogTest : EngineTest
+public sealed class LogTest : EngineTest
 {
     [Fact]
-    public void NobodyIsDisturbedByAFullDisk()
+    public void A_full_disk_behind_the_log_disturbs_nobody()
     {
         string? heard = null;
         Log.Output = new FullDisk();
