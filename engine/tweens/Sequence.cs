@@ -84,7 +84,7 @@ public sealed class Sequence : Tween
     {
         if (IsGoingBack)
         {
-            Jump(time);
+            PutParts(time);
             return;
         }
         foreach (var part in parts)
@@ -96,7 +96,13 @@ public sealed class Sequence : Tween
         loopsDone = length > 0 ? (int)(time / length) : 0;
         if (!IsEndless)
             loopsDone = Math.Min(loopsDone, LoopCount - 1);
-        time -= loopsDone * length;
+        PutParts(time);
+    }
+
+    /// <summary>Shows a time of the loop that runs. Rounding must not put it into another: its calls would come twice.</summary>
+    private void PutParts(double time)
+    {
+        time = Math.Clamp(time - loopsDone * length, 0, length);
         if (IsGoingBack)
             time = length - time;
         ResetParts();

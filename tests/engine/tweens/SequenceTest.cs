@@ -111,6 +111,11 @@ public sealed class SequenceTest : EngineTest
         Frame(1);
         Assert.Equal((0, 0), (thing.LocalPosition.X, thing.LocalPosition.Y));
         Assert.Equal(["there", "back"], story);
+
+        // Ten such frames are a hair less than half a second.
+        thing.LocalMoveXTo(1, 0.5f).Then(() => story.Add("once")).Loops(2, LoopKind.ThereAndBack);
+        Frames(25, 0.05);
+        Assert.Equal(["there", "back", "once"], story);
     }
 
     [Fact]
