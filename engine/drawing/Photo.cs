@@ -31,7 +31,7 @@ public sealed class Photo : Sprite
     private float? above;
 
     /// <summary>Pixels of each side: 256 do for buttons and lists, 640 for popups.</summary>
-    [Authored]
+    [Authored(Most = 2048)]
     private int pixels = 256;
 
     /// <summary>Only its shape in this colour, as a riddle: the player does not own it yet.</summary>
