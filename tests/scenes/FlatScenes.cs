@@ -13,6 +13,7 @@ public sealed class FlatScenes : SceneBook
         Wall(-10, 2, 1, 27);
         Wall(10, 2, 1, 27);
         Fill(300);
+        yield return Watch("it falls", 0.5f);
         yield return Until("the liquid lies still", () => FastestDrop() < 0.02f, 8);
 
         var hose = new SceneObject("hose").Add<DraggedHose>();

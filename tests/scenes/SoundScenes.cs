@@ -22,6 +22,7 @@ public sealed class SoundScenes : SceneBook
         yield return Do("fade", () => Hand.Click(World.Find("Fade")!.GetBelow<Toggle>()!));
         yield return Do("the lobby ends", () => Hand.Click(Find<Button>("music_gameplay")));
         yield return Do("and the bonus level begins", () => Hand.Click(Find<Button>("music_bonus")));
+        yield return Until("both are heard", () => board.Count == 2);
         yield return Until("only one is left", () => board.Count == 1);
         yield return Watch("it plays", 5);
 

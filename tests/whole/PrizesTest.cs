@@ -50,7 +50,8 @@ public sealed class PrizesTest : IDisposable
                 continue;
             if (Riches.Count() == before && i % FramesBetweenEnds != 0)
                 continue;
-            // The scene's own hand comes after a frame.
+            // The scene's own hand comes after a frame, and a busy disk would take the next one's news later.
+            Preferences.Saving.Wait();
             FrameLoop.Run(0);
             before = Riches.Count();
             NoteEnd($"\"{step.Name}\", killed");

@@ -33,14 +33,7 @@ public sealed class TemplatesTest : EngineTest
 
     private static ServicesHub Hub => ServicesHub.Instance;
 
-    public static TheoryData<string> Keys
-    {
-        get
-        {
-            var manager = Assets.Load<UiManager>("Prefabs/Gui/UiManager")!;
-            return [.. manager.ScreenManager.ItemsTemplates.Keys, .. manager.PopupManager.ItemsTemplates.Keys];
-        }
-    }
+    public static TheoryData<string> Keys => [.. Showings.Keys];
 
     [Theory]
     [MemberData(nameof(Keys))]
@@ -72,17 +65,7 @@ public sealed class TemplatesTest : EngineTest
         );
     }
 
-    private static void StartGame()
-    {
-        Preferences.Set("was_privacy_popups_shown", 1);
-        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        WaitUntil("the game runs", static () => Hub.LevelService.ActiveLevel?.ActiveSegment is not null, 20);
-        // Nobody reacts to what closes here.
-        var flow = GameManager.Instance!.Sequencer!;
-        flow.SetState(flow.CreateState("rests", null, null), suspendCurrent: false, StateExitType.Exit);
-        Manager.ScreenManager.HideCurrent(null, null);
-        WaitUntil("all have gone", static () => Manager.ScreenManager.CurrentlyAnimatingItems.Count == 0 && Manager.PopupManager.ActiveItems.Count == 0);
-    }
+    private static void StartGame() => Showings.Begin(static condition => WaitUntil("the game runs", condition, 20));
 
     private static void Visit(string key)
     {

@@ -63,14 +63,14 @@ public sealed class TweenEndTest : EngineTest
         Assert.False(none.IsActive || none.IsPlaying);
 
         Tween? own = null;
-        own = Told(Tween.Value(0f, 1f, 1, _ => { })).OnUpdate(() => own.Complete());
-        var victim = Told(Tween.After(0, () => story.Add("victim")));
-        Tween.After(0, () => story.Add("never")).OnStart(victim.Kill).OnComplete(null);
+        own = Tween.Value(0f, 1f, 1, _ => { }).OnUpdate(() => own.Complete()).OnComplete(() => story.Add("ended itself"));
+        Tween? next = null;
+        Tween.After(0, () => next.Kill());
+        next = Tween.After(0, () => story.Add("killed before its turn"));
         Tween? shy = null;
         shy = Tween.After(0, () => shy.Kill()).OnComplete(() => story.Add("not after a kill"));
         Frames(3);
-        Assert.Contains("complete", story);
-        Assert.DoesNotContain("not after a kill", story);
+        Assert.Equal(["ended itself"], story);
     }
 
     [Fact]
