@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A soft round light behind a thing.</summary>
+/// <summary>A soft light behind a thing, round or as wide as its rectangle.</summary>
 public sealed class Glow : DrawnSprite
 {
     [Authored]
@@ -22,7 +22,11 @@ public sealed class Glow : DrawnSprite
 
     private protected override Vector2 Needed(Vector2 size) => AtMost(512, size);
 
-    private protected override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size / 2, Math.Min(size.X, size.Y) / 2, Color.White);
+    private protected override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Scale(size.X / size.Y, 1);
+        Draw(canvas, new Vector2(size.Y / 2), size.Y / 2, Color.White);
+    }
 
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, Color color)
     {

@@ -12,6 +12,9 @@ internal sealed partial class SegmentWriter
     /// <summary>A longer straight piece is held by a clamp in its middle.</summary>
     private const float FreeLength = 5;
 
+    /// <summary>Beside the picture, where only a wide window shows it, a pipe is held this often.</summary>
+    private const float BetweenClamps = 11;
+
     /// <summary>On the screen liquid runs faster than in the rules, and no pipe makes anybody wait for more than two and a half seconds.</summary>
     private const float LengthOfUnit = 0.4f;
     private const float MostLength = 5;
@@ -57,8 +60,9 @@ internal sealed partial class SegmentWriter
             bool isEnd = i == 0 || i == corners.Count - 1;
             var way = i == 0 ? points[0] - points[1] : points[i] - points[i - 1];
             Add(name, corners[i], Vector2.Normalize(way), isEnd, below);
-            if (i > 0 && Seen(points[i - 1], points[i]) > FreeLength)
-                below[$"Clamp {i}"] = End("Clamp", Middle(points[i - 1], points[i]), way.X == 0 ? Vector2.UnitY : Vector2.UnitX);
+            if (i > 0)
+                foreach (var place in Clamps(points[i - 1], points[i]))
+                    below[$"Clamp {below.Count()}"] = End("Clamp", place, way.X == 0 ? Vector2.UnitY : Vector2.UnitX);
         }
         var tap = corners[0].Kind == CornerKind.Source ? corners[0] : null;
         float length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
@@ -86,11 +90,16 @@ internal sealed partial class SegmentWriter
         return corner with { Place = corner.Place + Vector2.Normalize(corner.Place - before) * more };
     }
 
-    private static float Seen(Vector2 one, Vector2 other) =>
-        Vector2.Distance(Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
-
-    /// <summary>Of what is seen.</summary>
-    private static Vector2 Middle(Vector2 one, Vector2 other) => (Vector2.Clamp(one, -edge, edge) + Vector2.Clamp(other, -edge, edge)) / 2;
+    /// <summary>Of a straight piece: one in the middle of what is seen, if that is long, and more beside the picture.</summary>
+    private static IEnumerable<Vector2> Clamps(Vector2 one, Vector2 other)
+    {
+        var (from, to) = (Vector2.Clamp(one, -edge, edge), Vector2.Clamp(other, -edge, edge));
+        if (Vector2.Distance(from, to) > FreeLength)
+            yield return (from + to) / 2;
+        var end = MathF.Abs(one.X) > MathF.Abs(other.X) ? one : other;
+        for (float x = edge.X + BetweenClamps / 2; x < MathF.Abs(end.X); x += BetweenClamps)
+            yield return new Vector2(MathF.CopySign(x, end.X), end.Y);
+    }
 
     private void Add(string pipe, Corner corner, Vector2 way, bool isEnd, ContentMap below)
     {
