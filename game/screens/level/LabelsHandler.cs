@@ -1,5 +1,6 @@
 using Modules.General;
 using Quellan.Game;
+using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Gui;
 
@@ -18,14 +19,16 @@ public sealed class LabelsHandler : Component
     /// <summary>For the last stage of each kind.</summary>
     [Authored] private Dictionary<LevelContentType, string> lastCries = [];
 
+    /// <summary>What was wrong with the liquid that came. "None": it has hit the wrong one.</summary>
+    [Authored] private Dictionary<LiquidType, string> complaints = [];
+
     private Label? lastLabel;
 
     public void ShowLabel(bool isWin, LevelSegmentBase segment, Level? level)
     {
         TurnOffLastLabel();
         lastLabel = isWin ? success : failed;
-        if (isWin)
-            success.Text = CryFor(segment.IsRoomless ? LevelContentType.None : segment.CurrentCacheInfo.levelSpecialType, level);
+        lastLabel.Text = isWin ? CryFor(segment.IsRoomless ? LevelContentType.None : segment.CurrentCacheInfo.levelSpecialType, level) : ComplaintOf(segment);
         var coming = lastLabel.PopUp(isWin ? 0 : 0.2f);
         light.IsActive = isWin;
         if (isWin)
@@ -47,4 +50,7 @@ public sealed class LabelsHandler : Component
             return own;
         return (cries.GetValueOrDefault(kind) ?? cries.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
     }
+
+    private string ComplaintOf(LevelSegmentBase segment) =>
+        complaints.GetValueOrDefault(segment is LevelSegment { IsPlumberFail: false } played ? played.FinalLiquid : LiquidType.None) ?? complaints.GetValueOrDefault(LiquidType.None, "");
 }
