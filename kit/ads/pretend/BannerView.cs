@@ -33,6 +33,8 @@ public sealed class BannerView : Component
         viewText.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, TextFormat, placementName);
         AdvertisingEditorCanvas.ShowOne(jokes, Chance.Between(0, jokes.ChildCount));
         Owner.IsActive = IsShown = true;
+        // It may still be on its way out.
+        jokes.GetBelow<Animator>()?.Rebind();
     }
 
     public void Hide()
