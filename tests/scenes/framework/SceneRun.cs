@@ -14,7 +14,7 @@ public sealed class SceneRun
     {
         Name = name;
         this.steps = steps.GetEnumerator();
-        Next();
+        InGame(Next);
     }
 
     public string Name { get; }
@@ -43,6 +43,26 @@ public sealed class SceneRun
     public void Follow(double seconds)
     {
         passed += seconds;
+        InGame(GoThrough);
+    }
+
+    /// <summary>What a step begins comes back with the frames. In a test it would otherwise come on any thread, at any time.</summary>
+    private static void InGame(Action call)
+    {
+        var before = SynchronizationContext.Current;
+        MainThread.Claim();
+        try
+        {
+            call();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
+    }
+
+    private void GoThrough()
+    {
         while (Step is { } step && IsOver(step))
             Next();
     }
