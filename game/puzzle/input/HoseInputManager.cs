@@ -24,7 +24,7 @@ public sealed class HoseInputManager
 
     public event Action? OnHoseTaken;
 
-    /// <summary>The player has let go of a hose that he had moved.</summary>
+    /// <summary>The player has let go of a hose, whether he had moved it or only clicked on it.</summary>
     public event Action? OnHoseDropped;
 
     private static Camera GameCamera => GameManager.Instance!.GameCamera;
@@ -64,7 +64,7 @@ public sealed class HoseInputManager
     {
         if (currentHoseHandler.Exists())
             currentHoseHandler.OnFingerTouchEnd();
-        if (input.IsDraggingHose)
+        if (currentHoseHandler is not null)
             OnHoseDropped?.Invoke();
         input.IsDraggingHose = false;
         currentHoseHandler = null;

@@ -130,6 +130,21 @@ public sealed class InputTest : EngineTest
         Assert.False(heads[0].IsDragging || heads[1].IsDragging);
     }
 
+    /// <summary>A mouse can click without moving by a pixel.</summary>
+    [Fact]
+    public void A_click_on_a_hose_leaves_nobody_hoping()
+    {
+        var segment = Assets.Load<LevelSegment>("Levels/Gas1/fill-her-up")!.Copy(table.GameRoot);
+        segment.Initialize();
+        Frames(40, 0.1);
+        var hand = table.GameCamera.WorldToScreen(segment.GetBelow<HoseMovementHandler>()!.Transform.Position);
+        Point(hand.X, hand.Y, isHeld: true);
+        Assert.False(segment.SegmentCharactersState!.IsWaiting(RoleInLevel.Plumber));
+        Point(hand.X, hand.Y, isHeld: false);
+        Frames(50, 0.1);
+        Assert.True(segment.SegmentCharactersState.IsWaiting(RoleInLevel.Plumber));
+    }
+
     private static void Point(float x, float y, bool isHeld)
     {
         Pointer.Report(new Vector2(x, y), isHeld);
