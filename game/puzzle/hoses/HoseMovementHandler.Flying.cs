@@ -7,6 +7,9 @@ public sealed partial class HoseMovementHandler
 
     private float offsetBeforeConnect;
 
+    /// <summary>On the head, as it was made.</summary>
+    private Vector3 plugPlace;
+
     /// <summary>Sends it home, where it dangles.</summary>
     public void CreateReturnSequence() => tweener.CreateReturnSequence(returnTime, startPosition, ComeToRest);
 
@@ -49,7 +52,9 @@ public sealed partial class HoseMovementHandler
 
     private void FlyIntoSocket(HoseConnector socket, Action plugIn)
     {
-        float plugLength = Vector3.Distance(HoseConnectorPosition, Transform.Position) + connector.ConnectorHeight;
+        // Its hose has drawn the free plug to its own depth, and water has shaken it: after a quick throw it would miss the socket by far.
+        HoseConnectorLocalPosition = plugPlace;
+        float plugLength = plugPlace.Length() + connector.ConnectorHeight;
         var (place, outwards) = (socket.Transform.Position, socket.Transform.Up);
         connector.Get<Animator>()?.SetTrigger(flies);
         var seat = place + outwards * (2 * plugLength);

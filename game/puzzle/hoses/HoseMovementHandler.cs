@@ -82,6 +82,7 @@ public sealed partial class HoseMovementHandler : Component
         connector = hoseConnector;
         connector.OnConnectionAttempt += FlyIntoSocket;
         connector.OnNearestConnectorChanged += TurnTo;
+        plugPlace = HoseConnectorLocalPosition;
         float plugLength = Vector3.Distance(connector.Transform.Position, Transform.Position);
         (connector.MaxAvailableLength, connector.StartTransformPosition) = (maxDragDistance + 5 * plugLength + 1, hoseStartRoot);
 

@@ -44,6 +44,24 @@ public sealed class HoseMovesTest : HoseFixture
         PlugIn();
     }
 
+    /// <summary>Let go while the head is still on its way to the finger.</summary>
+    [Fact]
+    public void A_quick_throw_ends_in_the_socket()
+    {
+        PlugIn();
+        var (seat, plug) = (Head.Transform.Position, Plug.Transform.Position);
+        Hose.Reset();
+        Frames(90);
+        Pull(OverMouth);
+        Frames(3);
+        Head.OnFingerTouchEnd();
+        Assert.False(Plug.IsLockedForDisconnection);
+        Frames(60);
+        Assert.True(Plug.IsConnected);
+        Assert.Equal(seat, Head.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 0.01f);
+        Assert.Equal(plug, Plug.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 0.01f);
+    }
+
     [Fact]
     public void A_tap_on_a_plugged_hose_sends_it_home_and_a_new_plug_needs_a_second()
     {
