@@ -160,6 +160,8 @@ public sealed class CustomFade : FadeComponent
     private void Wash()
     {
         Tweens.Kill(fadeObject);
+        // A blind that still snaps up would let presses through at its end.
+        Tweens.Complete(this);
         fadeObject.Size = Screen.Seen.Size;
         swimmers.Child(waves++ % swimmers.ChildCount).Owner.IsActive = false;
         swimmers.Child(waves % swimmers.ChildCount).Owner.IsActive = true;

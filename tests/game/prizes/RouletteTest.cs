@@ -115,6 +115,21 @@ public sealed class RouletteTest : EngineTest
         }
     }
 
+    [Fact]
+    public void A_film_that_ends_while_the_wheel_leaves_is_paid_and_does_not_hold_the_player()
+    {
+        var wheel = Open();
+        var manager = UiManager.Instance!;
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        Assets.Load<CustomFade>("Prefabs/Gui/Fade")!.Copy(manager.ScreenManager.ActiveItemsRoot);
+        Press(wheel, "Free spin");
+        Frames(60, 0.1);
+        Press(wheel, "No thanks");
+        Press(wheel, "Video spin");
+        Frames(60, 0.1);
+        Assert.Equal((2, null), (RouletteService.SpinsCount, manager.ScreenManager.ActiveItem));
+    }
+
     private static SceneObject Open()
     {
         var hub = ServicesHub.Instance;

@@ -39,6 +39,22 @@ public sealed class FadeTest : EngineTest
         Assert.Single(TakeErrors());
     }
 
+    /// <summary>Who leaves as soon as the popup above his screen is gone must not press anything more there.</summary>
+    [Fact]
+    public void A_wave_right_behind_a_blind_lets_no_press_through()
+    {
+        var canvas = CanvasRect.New("canvas");
+        canvas.Owner.Add<Canvas>();
+        var cover = Assets.Load<CustomFade>("Prefabs/Gui/Fade")!.Copy(canvas).Get<Image>()!;
+        Frame();
+        CustomFade.Cover(DefaultFade, () => told.Add("blind"));
+        while (told.Count == 0)
+            Frame();
+        CustomFade.Cover(WaveFade, () => told.Add("wave"));
+        for (; told.Count == 1; Frame())
+            Assert.True(cover.TakesPointer);
+    }
+
     [Fact]
     public void A_panel_tells_when_it_is_dark_and_when_it_is_gone()
     {

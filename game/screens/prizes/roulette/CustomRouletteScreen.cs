@@ -80,7 +80,8 @@ public sealed class CustomRouletteScreen : RouletteScreen
         if (!IsInIdle || !IsInteractable)
             return;
         IsInteractable = false;
-        CustomFade.Cover(CustomFade.FadeType.WaveFade, base.CloseButton_OnClicked);
+        // Also when a film has come meanwhile and the wheel turns again: what it brings is paid already.
+        CustomFade.Cover(CustomFade.FadeType.WaveFade, Hide);
     }
 
     protected override void CreatePopupUnlock(IPopupUnlockSettings popupSettings)
