@@ -1,10 +1,11 @@
 using Kvor.Services;
 using Modules.General;
 using Modules.Privacy;
+using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>What only a new player sees.</summary>
+/// <summary>The title, and what comes over it.</summary>
 public sealed class FirstStartScenes : SceneBook
 {
     /// <summary>Two questions over the title. He reads, agrees to the terms, keeps his data, and plays.</summary>
@@ -15,6 +16,21 @@ public sealed class FirstStartScenes : SceneBook
         Assets.Load<SceneObject>("Scenes/Game");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         return Answer("Terms of Use").Concat(Answer("OK")).Concat(Answer("ACCEPT")).Concat(Answer("Deny")).Concat(Play());
+    }
+
+    /// <summary>Whoever has no patience with the title presses it, and so nothing of the menu that is behind it already.</summary>
+    public IEnumerable<SceneStep> ImpatientStart()
+    {
+        CustomPrefs.DeleteAll();
+        CustomPrefs.SetBool("was_privacy_popups_shown", true);
+        Preferences.Set(RunsCounterState.RUNS_KEY, 1);
+        Assets.Load<SceneObject>("Scenes/Game");
+        Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        yield return Until("the menu is there", static () => Hand.FindButton("PLAY", evenOutOfReach: true) is not null, 10);
+        yield return Check("the title covers it", static () => LoaderScreen.Instance is not null);
+        yield return Do("he presses the title", static () => Hand.Click(Hand.FindButton("PLAY", evenOutOfReach: true)!));
+        yield return Watch("the title goes", 2);
+        yield return Check("the menu waits for him", static () => Hand.FindButton("PLAY") is not null);
     }
 
     private static IEnumerable<SceneStep> Play()

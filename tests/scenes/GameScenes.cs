@@ -180,6 +180,18 @@ public sealed class GameScenes : Solver
             [Check("a mistake costs a star", static () => Levels.LevelMistakes!.GetStarsCountForLevel() == 2)]
         );
 
+    /// <summary>He wants to begin anew, and the liquid arrives while the picture changes: it is won, and what was collected counts once.</summary>
+    public IEnumerable<SceneStep> RestartTooLate() =>
+        Join(
+            Begin(LevelType.LevelFebruaryGas1),
+            [
+                Do("he presses \"Restart\"", static () => Hand.Click(Hand.FindButton("Restart")!)),
+                Watch("the picture begins to change", 0.1f),
+                Do("the liquid arrives", static () => Segment!.Complete(true, BaseConnector.LiquidType.Water)),
+            ],
+            Hand.GoOn("Continue")
+        );
+
     /// <summary>Wheels turn pipes: first the right one, then one that must be turned before the hose is plugged in.</summary>
     public IEnumerable<SceneStep> Wheels() =>
         Join(Begin(LevelType.LevelFebruaryBathroom2), Touch("Valve herwheel"), Hand.GoOn("Continue"), Touch("Valve wheel"), Plug("Hose a", "inlet"), Hand.GoOn("Continue"));

@@ -145,6 +145,9 @@ public sealed partial class InGameScreen
             CustomFade.FadeType.DefaultFade,
             () =>
             {
+                // The liquid may have arrived meanwhile: then the report comes.
+                if (isReplay && !CanBeginAnew)
+                    return;
                 ClosePanel();
                 events.LevelEvents.ResetSublevel();
                 this.isReplay = isReplay;

@@ -59,6 +59,9 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
             UiAnnouncerPopup.Announce(picture);
     }
 
+    /// <summary>What was won is stashed already: it must not be collected again.</summary>
+    private bool CanBeginAnew => CanPressReplay && !(panel.Owner.IsActive && isWon);
+
     private StageRow Row => cartsProgressBarRoot.IsActive ? carts : stages;
 
     protected override void Created()
@@ -116,8 +119,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
 
     private void RestartSegment()
     {
-        // What was won is stashed already: it must not be collected again.
-        if (!CanPressReplay || panel.Owner.IsActive && isWon)
+        if (!CanBeginAnew)
             return;
         events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Reload);
         if (KitServices.GetService<IUiAdsController>() is { } advertising)
