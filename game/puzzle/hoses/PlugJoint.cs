@@ -37,6 +37,9 @@ public sealed class PlugJoint : Component
     private float pressure;
     private float untilBeat;
 
+    /// <summary>1 or -1: to which side it is pushed, and in between while that changes.</summary>
+    private float side = 1;
+
     /// <summary>Runs after the node, and what is seen after this one: a single follower would still show the jerks.</summary>
     private float leadingAngle;
     private float shownAngle;
@@ -74,6 +77,9 @@ public sealed class PlugJoint : Component
         // Over before it sits: a socket holds it still. Coins have no pressure, and fall straight.
         bool isFree = plug is { IsPouring: true, Liquid: not BaseConnector.LiquidType.Money } && !node.IsActive && head is { CanCollectCoin: false };
         pressure = plug is { IsConnected: true } ? 0 : Math.Clamp(pressure + (isFree ? 2 : -6) * Time.Frame, 0, 1);
+        // Away from a mouth beside it: where the two touch, they ask to be joined.
+        float away = node.TargetConnector.Exists() && Vector3.Dot(node.TargetConnector.Position - Transform.Position, node.Transform.Up) > 0 ? -1 : 1;
+        side = pressure == 0 ? away : Math.Clamp(side + away * 4 * Time.Frame, -1, 1);
         if (pressure == 0)
             return 0;
         untilBeat -= Time.Frame;
@@ -83,6 +89,6 @@ public sealed class PlugJoint : Component
             rope?.Kick(node.Transform.Up * beatStrength);
         }
         float time = (float)Time.Now + Transform.Position.X;
-        return pressure * (lean + swing * (0.7f * MathF.Sin(time * 6.9f) + 0.3f * MathF.Sin(time * 11.3f)));
+        return side * pressure * (lean + swing * (0.7f * MathF.Sin(time * 6.9f) + 0.3f * MathF.Sin(time * 11.3f)));
     }
 }

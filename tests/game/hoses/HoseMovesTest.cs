@@ -121,4 +121,20 @@ public sealed class HoseMovesTest : HoseFixture
         }
         Assert.True(most - least > 0.1f);
     }
+
+    /// <summary>Where plug and mouth touch, both pulse: "put me in here". Nobody has said so, and it may be the wrong one.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(-3)]
+    public void Water_pushes_it_away_from_a_mouth_beside_it(float aside)
+    {
+        Mouth.Transform.Position = new Vector3(home.X + aside, home.Y - 3, 0);
+        Frames(60);
+        for (int i = 0; i < 180; i++)
+        {
+            Frame();
+            Assert.Equal(1, Mouth.GetBelow<HoseConnectorTweener>()!.Transform.LocalScale.X, 0.01f);
+        }
+        Assert.True(Plug.IsPouring);
+    }
 }
