@@ -90,6 +90,26 @@ public sealed class DrawingScenes : SceneBook
         }
     }
 
+    /// <summary>Any mesh, as large as the picture, from all sides.</summary>
+    public IEnumerable<SceneStep> Shape(string path = "Toys/Key")
+    {
+        Stage.Camera();
+        var mesh = Assets.Load<Mesh>("Meshes/" + path) ?? throw new SceneFailure($"There is no mesh 'Meshes/{path}'.");
+        var (low, high) = mesh.Bounds;
+        var middle = new SceneObject("middle").Transform;
+        middle.LocalScale = new Vector3(18 / Math.Max(high.X - low.X, high.Y - low.Y));
+        var shown = new SceneObject(path).Add<MeshRenderer>();
+        shown.Mesh = mesh;
+        shown.Transform.SetParent(middle, false);
+        shown.Transform.LocalPosition = -(low + high) / 2;
+        yield return Watch("from the front", 2);
+        for (int i = 1; i <= 8; i++)
+        {
+            middle.TurnTo(new Vector3(0, i * 45, 0), 0.6f);
+            yield return Watch($"{i * 45} degrees", 0.6f);
+        }
+    }
+
     private static Camera NewCamera(string name)
     {
         var camera = new SceneObject(name).Add<Camera>();
