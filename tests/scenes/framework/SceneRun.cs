@@ -6,6 +6,7 @@ namespace Scenes;
 public sealed class SceneRun
 {
     private readonly IEnumerator<SceneStep> steps;
+    private readonly Action goThrough;
     private double passed;
     private bool goOn;
 
@@ -14,6 +15,7 @@ public sealed class SceneRun
     {
         Name = name;
         this.steps = steps.GetEnumerator();
+        goThrough = GoThrough;
         InGame(Next);
     }
 
@@ -43,7 +45,7 @@ public sealed class SceneRun
     public void Follow(double seconds)
     {
         passed += seconds;
-        InGame(GoThrough);
+        InGame(goThrough);
     }
 
     /// <summary>What a step begins comes back with the frames. In a test it would otherwise come on any thread, at any time.</summary>
