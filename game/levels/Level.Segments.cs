@@ -66,7 +66,7 @@ public sealed partial class Level
 
         var ownCamera = segment.GetBelow<ISegmentCamera>();
         ownCamera?.SetCameraStartMovementSettings(wasPopupShown, segment.UpdateTutorials);
-        Announce(levelData.SpecialMechanicType, levelData.LevelSpecialType);
+        SetPopup(levelData.SpecialMechanicType, levelData.LevelSpecialType);
         OnSegmentChange?.Invoke();
         ShowStages();
         if (ownCamera is null)
@@ -111,7 +111,7 @@ public sealed partial class Level
     }
 
     /// <summary>A new mechanic is worth more words than the kind of level.</summary>
-    private void Announce(SpecialMechanicsType mechanic, LevelContentType kind)
+    private void SetPopup(SpecialMechanicsType mechanic, LevelContentType kind)
     {
         if (wasPopupShown)
             return;

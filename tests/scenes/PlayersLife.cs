@@ -64,15 +64,15 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
         Hub.LevelService.Initialize();
         TakePay();
         Hub.LevelService.StopAndFinishLevel(isWin: true, 0);
-        if (offers.builderUnlockSettings.OfferAt(level) != RewardedVideoShowingAdsState.None)
+        if (offers.builderUnlockSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None)
             Build();
         if (Purse.GetKeys() >= NineChests.KeysRequiredToShowScreen)
             OpenNineChests();
-        else if (offers.singleChestSettings.OfferAt(level) is not RewardedVideoShowingAdsState.None and var offer)
+        else if (offers.singleChestSettings.CalculateRewardedState(level) is not RewardedVideoShowingAdsState.None and var offer)
             OpenSingleChest(offer == RewardedVideoShowingAdsState.FreeReward);
-        if (offers.metaShopSettings.OfferAt(level) != RewardedVideoShowingAdsState.None && MyThreeItemsShopScreenSettings.IsShopAvailable)
+        if (offers.metaShopSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None && MyThreeItemsShopScreenSettings.IsShopAvailable)
             VisitStall();
-        if (level % LevelsPerSitting == 1 && offers.rouletteSettings.OfferAt(level) != RewardedVideoShowingAdsState.None)
+        if (level % LevelsPerSitting == 1 && offers.rouletteSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None)
             SpinWheel();
         while (buys && BuyCheapest()) { }
     }

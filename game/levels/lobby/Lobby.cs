@@ -1,6 +1,8 @@
 using Kvor.Services;
 using Quellan.Data;
 
+namespace Quellan.Game;
+
 /// <summary>The workshop between the levels. The plumber of today waits there, with his pet; both look at the pointer while it moves.</summary>
 public sealed class Lobby : Component
 {

@@ -1,5 +1,4 @@
 using Kvor.Services;
-using Quellan.Carts;
 using Quellan.Data;
 using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;

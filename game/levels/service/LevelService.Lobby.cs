@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Quellan.Game;
 
 /// <summary>The room between the levels, made when it is first wanted.</summary>
 public sealed partial class LevelService

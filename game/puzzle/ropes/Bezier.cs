@@ -1,5 +1,3 @@
-namespace Quellan.Pipes;
-
 /// <summary>A smooth curve that a fixed number of points pull at: it never has a corner, however wild they are.</summary>
 public sealed class Bezier
 {

@@ -15,7 +15,7 @@ public sealed class GameStageItem : Component
         set => bar.IsActive = !value;
     }
 
-    public void Show(bool isDone, bool isRunning)
+    public void SetFilled(bool isDone, bool isRunning)
     {
         bool isNew = isDone && !done.IsActive;
         done.IsActive = isDone;

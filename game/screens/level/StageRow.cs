@@ -25,13 +25,13 @@ public sealed class StageRow : Component
     {
         current = index;
         for (int i = 0; i < dots.Count; i++)
-            dots[i].Show(isDone: i < index, isRunning: i == index);
+            dots[i].SetFilled(isDone: i < index, isRunning: i == index);
     }
 
     /// <summary>The running stage gets its tick before the next one begins.</summary>
     public void Tick()
     {
         if (current < dots.Count)
-            dots[current].Show(isDone: true, isRunning: false);
+            dots[current].SetFilled(isDone: true, isRunning: false);
     }
 }

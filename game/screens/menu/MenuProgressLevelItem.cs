@@ -78,7 +78,7 @@ public sealed class MenuProgressLevelItem : Component
         bool isTownNext = tests.isBuilderTurnedOn && IsOffered(RewardSettingsFactory.CreateUnlockBuilderReward()) && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0;
         return isTownNext ? MenuBarMetaMechanicsType.Builder : null;
 
-        bool IsOffered(AbTestRvSettings settings) => settings.OfferAt(number) != RewardedVideoShowingAdsState.None;
+        bool IsOffered(AbTestRvSettings settings) => settings.CalculateRewardedState(number) != RewardedVideoShowingAdsState.None;
     }
 
     /// <summary>The tick draws itself, once.</summary>

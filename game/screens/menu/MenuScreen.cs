@@ -55,7 +55,7 @@ public sealed class MenuScreen : UiScreen
     {
         base.Enabled();
         tapToPlayPanel.Alpha = 1;
-        ShowLevels();
+        ShowMenu();
         startGameButton.Clicked += Play;
         openCollectionButton.Button.Clicked += OpenCollection;
         openShelterButton.Button.Clicked += OpenBuilder;
@@ -99,7 +99,7 @@ public sealed class MenuScreen : UiScreen
         }
     }
 
-    private void ShowLevels()
+    private void ShowMenu()
     {
         progressItemsRoot.DestroyAllChildren();
         levelNameText.Text = $"DAY {levels.CurrentGroupIndex + 1}";

@@ -49,9 +49,9 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
         Tween.Value(0f, Settings.CoinsReward, 0.5f, sum => MoneyRewardLabel.Text = $"+{sum:0}", Ease.OutQuad).Delayed(0.8f).Unscaled().For(this).EndsWith(this);
     }
 
-    protected override void LandStar(int index)
+    protected override void PlayStarsEffect(int index)
     {
-        base.LandStar(index);
+        base.PlayStarsEffect(index);
         At(StarFall, () =>
         {
             sounds.Play(notes[index % notes.Length]);
@@ -79,15 +79,15 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
     }
 
     /// <summary>In this game the town asks for its stars itself, on the next screen.</summary>
-    protected override void CoinsArePaid() => Wash(Hide);
+    protected override void SwitchCoinsToStars() => Wash(Hide);
 
     // ---- what the stars build, where the settings begin with it
 
-    protected override void ShowStarsPart()
+    protected override void StarsProgress()
     {
         Animator?.SetTrigger("stars");
         cart.SetTrigger("leave");
-        base.ShowStarsPart();
+        base.StarsProgress();
     }
 
     protected override void FlyStar(Transform from, float seconds)
@@ -119,11 +119,11 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
 
     protected override void BuilderButton_OnClick() => Wash(base.BuilderButton_OnClick);
 
-    protected override void StarsAreSpent()
+    protected override void SwitchStarsToCoins()
     {
         Animator?.SetTrigger("coins");
         cart.SetTrigger("come");
-        base.StarsAreSpent();
+        base.SwitchStarsToCoins();
     }
 
     private static void Wash(Action change) => CustomFade.Cover(CustomFade.FadeType.WaveFade, change);

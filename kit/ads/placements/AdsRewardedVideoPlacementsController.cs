@@ -17,6 +17,6 @@ public sealed class AdsRewardedVideoPlacementsController(IReadOnlyDictionary<str
             throw new ArgumentException($"Placement {placement} is not valid");
         if (level <= 0)
             throw new ArgumentException($"Not valid level for {placement}");
-        return new RewardedVideoPlacementSettings { showAdsState = settings.OfferAt(level), reward = settings.RewardValue };
+        return new RewardedVideoPlacementSettings { showAdsState = settings.CalculateRewardedState(level), reward = settings.RewardValue };
     }
 }

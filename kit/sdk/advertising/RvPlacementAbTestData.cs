@@ -19,7 +19,7 @@ public sealed class AbTestRvSettings
     public float RewardValue { get; set; } = 50;
 
     /// <param name="level">The first is 1.</param>
-    public RewardedVideoShowingAdsState OfferAt(int level) =>
+    public RewardedVideoShowingAdsState CalculateRewardedState(int level) =>
         level <= RewardedMain.Length ? RewardedMain[level - 1]
         : RewardedLoop.Length == 0 ? RewardedVideoShowingAdsState.None
         : RewardedLoop[(level - RewardedMain.Length - 1) % RewardedLoop.Length];

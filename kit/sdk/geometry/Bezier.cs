@@ -1,4 +1,4 @@
-namespace Modules.General;
+namespace Modules.General.HelperClasses;
 
 /// <summary>Points on curves between two ends. Lists of points leave out the start and finish at the very end.</summary>
 public static class Bezier

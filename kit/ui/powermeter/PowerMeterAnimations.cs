@@ -14,8 +14,8 @@ public sealed class PowerMeterAnimations
     public SceneObject LampExplodeEffectTemplate { get; }
 }
 
-/// <param name="hit">Triggers the strike. Its clip calls "StartFill".</param>
-/// <param name="slot">Triggers what the prize does when it is reached. Its clip calls "EndHit".</param>
+/// <param name="hit">Triggers the strike. Its clip calls "OnButtonHit".</param>
+/// <param name="slot">Triggers what the prize does when it is reached. Its clip calls "SlotAnimation_Complete".</param>
 /// <param name="delay">Seconds from the press until the strike lands.</param>
 public sealed record PowerMeterAnimationState(string hit, string slot, float delay, SoundSettings? sound, PowerMeterLampsAnimationState[] lamps);
 

@@ -62,14 +62,14 @@ public sealed class PowerMeterController : Component
     }
 
     /// <summary>Called by the clip of the strike.</summary>
-    private void StartFill()
+    private void OnButtonHit()
     {
         foreach (var group in State.lamps)
             At(group.enableDelay, () => lamps.AddRange(group.lights.Select(light => Put(animations.LampLightEffectTemplate, light))));
-        Tween.Value(service.Hits - 1f, service.Hits, FillSeconds, fillProgress.PoseAt, Ease.Linear).Unscaled().For(this).EndsWith(this).OnComplete(ReachPrize);
+        Tween.Value(service.Hits - 1f, service.Hits, FillSeconds, fillProgress.PoseAt, Ease.Linear).Unscaled().For(this).EndsWith(this).OnComplete(OnProgressFillEnd);
     }
 
-    private void ReachPrize()
+    private void OnProgressFillEnd()
     {
         animator.SetTrigger(State.slot);
         if (service.CanHit)
@@ -82,7 +82,7 @@ public sealed class PowerMeterController : Component
     }
 
     /// <summary>Called by the clip of the prize.</summary>
-    private void EndHit() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(service.Hits));
+    private void SlotAnimation_Complete() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(service.Hits));
 
     private SceneObject Put(SceneObject effect, Transform place)
     {

@@ -38,11 +38,11 @@ public partial class UiScreenResultUnlock
     protected bool HasTarget => Settings.StarsRewardType != StarsRewardType.None && starsToUnlock > 0;
 
     /// <summary>Shows the part in which the stars are spent.</summary>
-    protected virtual void ShowStarsPart()
+    protected virtual void StarsProgress()
     {
         if (!HasTarget)
         {
-            StarsAreSpent();
+            SwitchStarsToCoins();
             return;
         }
         moneyRewardComponent.IsActive = false;
@@ -54,7 +54,7 @@ public partial class UiScreenResultUnlock
             At(starFlightTime + starFlightStep * i, () => FlyStar(stars[star].Transform, starFlightTime));
             At(2 * starFlightTime + starFlightStep * i, () => FillRewardProgress(1));
         }
-        At(2 * starFlightTime + starFlightStep * Math.Max(1, ShownStars), OfferStars);
+        At(2 * starFlightTime + starFlightStep * Math.Max(1, ShownStars), SetStarsRewardAvailability);
     }
 
     /// <summary>A star is on its way from there into the shape.</summary>
@@ -90,7 +90,7 @@ public partial class UiScreenResultUnlock
         {
             Settings.OnRewardComplete?.Invoke();
             SetTarget(Settings.NextShapeStarsCount?.Invoke() ?? 0, Settings.NextRewardImageSettings?.Invoke());
-            StarsAreSpent();
+            SwitchStarsToCoins();
         }
     }
 
@@ -111,13 +111,13 @@ public partial class UiScreenResultUnlock
     protected virtual void StarsRewardedButton_OnSkipButtonClick()
     {
         Close(starsRewardButtonGroup, starsRewardedButton);
-        StarsAreSpent();
+        SwitchStarsToCoins();
     }
 
     protected virtual void BuilderButton_OnClick() => Hide();
 
     /// <summary>The coins come now, where they have not come before.</summary>
-    protected virtual void StarsAreSpent()
+    protected virtual void SwitchStarsToCoins()
     {
         starsContinueButton.Owner.IsActive = false;
         if (!Settings.FirstShowStarsReward)
@@ -174,7 +174,7 @@ public partial class UiScreenResultUnlock
         starsCountLabel.Text = $"{currentStarsCount}/{starsToUnlock}";
     }
 
-    private void OfferStars()
+    protected virtual void SetStarsRewardAvailability()
     {
         if (currentStarsCount < starsToUnlock)
             Offer(starsRewardButtonGroup, starsRewardedButton);

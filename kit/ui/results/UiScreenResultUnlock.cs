@@ -89,7 +89,7 @@ public partial class UiScreenResultUnlock : UiScreen
         for (int i = 0; i < ShownStars; i++)
         {
             int star = i;
-            At(starsAppearanceDelay + starsAnimationTimeOffset * i, () => LandStar(star));
+            At(starsAppearanceDelay + starsAnimationTimeOffset * i, () => PlayStarsEffect(star));
         }
         At(starsAppearanceDelay + starsAnimationTimeOffset * Math.Max(1, ShownStars), StarsHaveLanded);
     }
@@ -100,13 +100,13 @@ public partial class UiScreenResultUnlock : UiScreen
         Services.GetService<IUiAdsController>()?.TryShowAfterResultInterstitial(null);
     }
 
-    protected virtual void LandStar(int index) => stars[index].SetTrigger("land");
+    protected virtual void PlayStarsEffect(int index) => stars[index].SetTrigger("land");
 
     /// <summary>The player may go on.</summary>
     protected virtual void StarsHaveLanded()
     {
         if (Settings.FirstShowStarsReward)
-            ShowStarsPart();
+            StarsProgress();
         else
             Offer(coinsRewardButtonGroup, coinsRewardedButton);
     }
@@ -131,16 +131,16 @@ public partial class UiScreenResultUnlock : UiScreen
         ShowPayment();
         moneyWidget.CreateVisualMoney(moneyRewardLabel.Transform, 0);
         moneyWidget.SetValueWithBounce(Settings.GetCurrency?.Invoke() ?? 0);
-        At(screenHideDelay, CoinsArePaid);
+        At(screenHideDelay, SwitchCoinsToStars);
     }
 
     protected virtual void ShowPayment() { }
 
     /// <summary>On to what the stars build, if that was not seen yet.</summary>
-    protected virtual void CoinsArePaid()
+    protected virtual void SwitchCoinsToStars()
     {
         if (!Settings.FirstShowStarsReward && HasTarget)
-            ShowStarsPart();
+            StarsProgress();
         else
             Hide();
     }

@@ -20,7 +20,7 @@ public abstract class PropertyTween<TThing, T> : IAnimationTween
 
     protected abstract T Written { get; }
 
-    public virtual Tween Animate(AnimationTargetValueType type) => Start(ValueOf(type)).Delayed(Settings.delay).Eased(Settings.Easing);
+    public virtual Tween Animate(AnimationTargetValueType type) => Start(ValueOf(type)).Delayed(Settings.delay).Eased(Settings.GetTweenParams());
 
     public void ForceSetTargetValue(AnimationTargetValueType type) => Value = ValueOf(type);
 

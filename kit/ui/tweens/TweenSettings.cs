@@ -48,5 +48,5 @@ public sealed class TweenSettings
     public Vector3 vectorValue;
     public Color colorValue;
 
-    public Easing Easing => new(ease, curve);
+    public Easing GetTweenParams() => new(ease, curve);
 }

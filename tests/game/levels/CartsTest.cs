@@ -1,4 +1,3 @@
-using Quellan.Carts;
 using Quellan.Data;
 
 namespace Tests.Game.Levels;

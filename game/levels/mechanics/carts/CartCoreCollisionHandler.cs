@@ -1,5 +1,3 @@
-namespace Quellan.Carts;
-
 /// <summary>The opening of a cart: coins that fall into it count.</summary>
 public sealed class CartCoreCollisionHandler : Component
 {

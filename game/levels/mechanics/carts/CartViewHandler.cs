@@ -1,8 +1,6 @@
 using Kvor.Services;
 using Quellan.Data;
 
-namespace Quellan.Carts;
-
 /// <summary>The heap in a cart rises, then something special comes up, and now and then a number leaps out.</summary>
 public sealed class CartViewHandler : Component
 {

@@ -1,7 +1,5 @@
 using Quellan.Data;
 
-namespace Quellan.Carts;
-
 /// <summary>Sends carts to their stops, the next one when the last is full, and counts what they are worth.</summary>
 public sealed class CartsController : Component
 {

@@ -1,7 +1,5 @@
 using Quellan.Data;
 
-namespace Quellan.Carts;
-
 /// <summary>Adds up what the carts of a level have brought, in coins of the player.</summary>
 public sealed class CartsProgressCounter
 {

@@ -1,5 +1,3 @@
-namespace Quellan.Carts;
-
 /// <summary>Each coin of its effect that falls into a cart counts there, and is gone. Where no carts roll it does nothing.</summary>
 public sealed class CoinTriggerController : Component, IParticleListener
 {

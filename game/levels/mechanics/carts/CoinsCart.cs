@@ -1,8 +1,6 @@
 using Kvor.Services;
 using Quellan.Data;
 
-namespace Quellan.Carts;
-
 /// <summary>Rolls to where money falls, and fills.</summary>
 public sealed class CoinsCart : Component
 {

@@ -1,4 +1,3 @@
-using Quellan.Carts;
 using Quellan.Pipes;
 using static Quellan.Pipes.BaseConnector;
 
