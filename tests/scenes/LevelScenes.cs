@@ -20,7 +20,7 @@ public sealed class LevelScenes : SceneBook
     public IEnumerable<SceneStep> DeepSand()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        Begin("Spare/deep-sand");
+        Begin("Swampy3/deep-sand");
         LevelSandHandler? sand = null;
         float Height() => GameManager.Instance!.GameCamera.Transform.Position.Y;
         yield return Until("the room", () => (sand = World.First<LevelSandHandler>()) is { CanDig: false });

@@ -97,15 +97,28 @@ public abstract class Solver : SceneBook
             _ => Dig(DigRoutes.Find(plan.Sand!, move.What, plan.Pipes[move.Target].Arms[0][0].Place)!),
         };
 
-    /// <summary>One stroke from the pond to the funnel.</summary>
+    /// <summary>One stroke from the pond to the funnel. Where the picture ends, the hand waits until the camera comes down with the water.</summary>
     private static IEnumerable<SceneStep> Dig(List<Vector2> way)
     {
-        foreach (var place in way)
+        for (int i = 0; i < way.Count; i++)
         {
-            yield return Do("rub the sand away", () => Pointer.Report(Seen(place.WithZ(0)), true));
+            var place = way[i].WithZ(0);
+            if (!IsInPicture(place))
+            {
+                var last = way[Math.Max(i - 1, 0)].WithZ(0);
+                yield return Do("let go", () => Pointer.Report(Seen(last), false));
+                yield return Until("the camera comes down", () => IsInPicture(place), 15);
+            }
+            yield return Do("rub the sand away", () => Pointer.Report(Seen(place), true));
             yield return Watch("it crumbles", 0.05f);
         }
         yield return Do("let go", () => Pointer.Report(Seen(way[^1].WithZ(0)), false));
+    }
+
+    private static bool IsInPicture(Vector3 place)
+    {
+        var eye = GameManager.Instance!.GameCamera;
+        return MathF.Abs(place.Y - eye.Transform.Position.Y) < eye.OrthographicSize * 0.9f;
     }
 
     public static IEnumerable<SceneStep> Touch(string thing)

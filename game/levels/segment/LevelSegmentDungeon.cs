@@ -100,7 +100,7 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     private void OnCartFilled(int index)
     {
         CartIndex = index;
-        levels.ActiveLevel?.SetCurrentStage(index);
+        levels.ActiveLevel?.SetCurrentStage(index + 1);
         if (index < StagesCount - 1)
             Robber?.HugCart(isFirst: index == 0);
     }

@@ -85,6 +85,8 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
             {
                 ["spawnPoint"] = places[i],
                 ["lookSide"] = looksRight ? SpawnSide.Right : SpawnSide.Left,
+                ["isSpecialInRoomCharacter"] = i == 1 && plan.Client != SpeciallRoomSkinType.None,
+                ["roomSpecialSkinType"] = plan.Client,
             };
         }
         if (HasThirdPlace(template))

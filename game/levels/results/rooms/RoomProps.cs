@@ -10,6 +10,8 @@ public sealed class RoomProps : Component
 
     public const string Success = "Success";
 
+    private static int jokes;
+
     [Authored]
     private Animator animator;
 
@@ -30,6 +32,8 @@ public sealed class RoomProps : Component
     [Authored]
     private Transform[] people = [];
 
+    static RoomProps() => Runtime.AlsoReset(static () => jokes = 0);
+
     protected override void Created()
     {
         if (thing is not null && (onItsLeft?.LocalPosition.X > thing.LocalPosition.X || onItsRight?.LocalPosition.X < thing.LocalPosition.X))
@@ -41,14 +45,21 @@ public sealed class RoomProps : Component
     /// <summary>Everything stands as it did before anybody came.</summary>
     public void Begin() => animator.Rebind();
 
-    public void React(string cue) => animator.SetTrigger(cue);
+    /// <summary>Where a joke has another one, "Success2" for "Success", they take turns.</summary>
+    public void React(string cue)
+    {
+        string other = cue + "2";
+        animator.SetTrigger(Has(other) && jokes++ % 2 == 1 ? other : cue);
+    }
 
     /// <summary>Joy may look different for a certain liquid: "SuccessFoam" comes before "Success".</summary>
     public void Succeed(string liquid)
     {
         string own = Success + liquid;
-        React(animator.Parameters.Any(parameter => parameter.Name == own) ? own : Success);
+        React(Has(own) ? own : Success);
     }
+
+    private bool Has(string cue) => animator.Parameters.Any(parameter => parameter.Name == cue);
 
     /// <summary>Called by clips, in time with what is seen.</summary>
     private void Sound(string key) => sounds.Play(key);

@@ -26,6 +26,10 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     [Authored]
     private Row? people;
 
+    /// <summary>Who comes instead of the room's usual client.</summary>
+    [Authored]
+    private SpeciallRoomSkinType client;
+
     [Authored]
     private Dictionary<string, PipePlan> pipes = [];
 
@@ -79,6 +83,8 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     public string Idea => idea;
 
     public IReadOnlyList<float> People => people?.Places ?? [];
+
+    public SpeciallRoomSkinType Client => client;
 
     public IReadOnlyDictionary<string, PipePlan> Pipes => pipes;
 
