@@ -33,7 +33,7 @@ internal static class Play
         using var sound = SoundOutput.Open();
         if (title.Result is not { } scene || scene.GetBelow<LoaderScreen>() is null)
         {
-            Log.Error($"There is nothing to play: the title does not load from '{ContentFolder.Root}'. Install the game again, or set SKARNEL_CONTENT to its content.");
+            LastWords.Say($"There is nothing to play: the title does not load from '{ContentFolder.Root}'. Install the game again, or set SKARNEL_CONTENT to its content.");
             return NothingToPlay;
         }
         scene.Copy();

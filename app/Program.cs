@@ -21,5 +21,8 @@ catch (WrongArgument wrong)
 catch (Exception fault)
 {
     Log.Exception(fault);
+#if FOR_PLAYERS
+    LastWords.Say($"The game cannot go on: {fault.Message}");
+#endif
     return 1;
 }

@@ -69,9 +69,10 @@ public sealed partial class GameWindow : IDisposable
 
     internal static void GiveUp(string reason)
     {
-        Log.Error(
+        LastWords.Say(
             "No window can be opened: this machine has no display, or no OpenGL 3.3. "
-                + $"Start the program on a desktop, or under a virtual display such as 'xvfb-run'. ({reason.Trim()})"
+                + (OperatingSystem.IsLinux() ? "Start the program on a desktop, or under a virtual display such as 'xvfb-run'." : "Install the newest driver of its graphics card.")
+                + $" ({reason.Trim()})"
         );
         Environment.Exit(NoWindow);
     }

@@ -7,9 +7,8 @@ internal static class WindowPlace
 {
     /// <summary>Of the screen's height. In between, a window has the size that it was made for.</summary>
     private const float Least = 0.6f;
-    private const float Most = 0.94f;
 
-    /// <summary>What title bar and taskbar leave over.</summary>
+    /// <summary>What title bar and taskbar leave over, also where the system shows all things half as large again: a usual laptop.</summary>
     private const float Free = 0.85f;
 
     public static void Fit()
@@ -33,7 +32,7 @@ internal static class WindowPlace
         if (screen.X <= 0 || screen.Y <= 0)
             return wanted;
         float part = wanted.Y / screen.Y;
-        float scale = part is < Least or > Most ? Free / part : 1;
+        float scale = part is < Least or > Free ? Free / part : 1;
         scale = Math.Min(scale, screen.X / wanted.X);
         return new Vector2(MathF.Round(wanted.X * scale), MathF.Round(wanted.Y * scale));
     }

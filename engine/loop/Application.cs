@@ -48,7 +48,7 @@ public static class Application
     /// <summary>Asks the game to end after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Opens a page in the player's browser: http and https only, and never through a shell.</summary>
+    /// <summary>Opens a page in the player's browser: http and https only, and never through a command line.</summary>
     public static bool OpenAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -58,7 +58,13 @@ public static class Application
         }
         try
         {
-            string opener = OperatingSystem.IsWindows() ? "explorer.exe" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
+            // Windows itself knows the browser, and may hand the page to one that runs already: then there is no new process.
+            if (OperatingSystem.IsWindows())
+            {
+                Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+                return true;
+            }
+            string opener = OperatingSystem.IsMacOS() ? "open" : "xdg-open";
             using var browser = Process.Start(new ProcessStartInfo(opener) { ArgumentList = { uri.AbsoluteUri }, UseShellExecute = false });
             return browser is not null;
         }

@@ -2,10 +2,11 @@ namespace Tests.Drawings;
 
 public sealed class WindowPlaceTest
 {
-    /// <summary>On the screen of a laptop, a usual, a large and an upright one, and where the system tells nothing.</summary>
+    /// <summary>On the screen of a laptop, two usual ones, a large and an upright one, and where the system tells nothing.</summary>
     [Theory]
     [InlineData(1366, 768, 653)]
-    [InlineData(1920, 1080, 960)]
+    [InlineData(1920, 1080, 918)]
+    [InlineData(1920, 1200, 960)]
     [InlineData(3840, 2160, 1836)]
     [InlineData(480, 1200, 853)]
     [InlineData(0, 0, 960)]
