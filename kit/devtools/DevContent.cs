@@ -117,9 +117,11 @@ public sealed partial class DevContent : Component
             if (widgets.Find(widget => widget.id == id) is not { } widget)
                 continue;
             widgets.Remove(widget);
-            if (widget.widgetInstance is not { } view)
+            if (widget.widgetInstance.OrNone() is not { } view)
                 continue;
-            views.Remove(view);
+            // With a group goes all that stands in it: else its names would be taken for ever.
+            widgets.RemoveAll(one => one.widgetInstance.OrNone()?.Transform.IsWithin(view.Transform) == true);
+            views.RemoveAll(one => !one.Exists() || one.Transform.IsWithin(view.Transform));
             view.Owner.Destroy();
         }
     }

@@ -18,6 +18,7 @@ public sealed class PromotionViewTest : EngineTest
     {
         AdImpressionResult? result = null;
         var content = new InterstitialAdContent(new InterstitialAdData(new PromotionModel(), null, null, null), Make("film"), Make("page"), Make("picture"));
+        content.AddImpressionCallback(static _ => throw new InvalidOperationException("deaf"));
         content.AddImpressionCallback(seen => result = seen);
         Assets.Load<InterstitialViewController>("InterstitialPromo/InterstitialView")!.Copy().ShowAd(content);
         foreach (string button in buttons.Split(", "))
@@ -28,6 +29,7 @@ public sealed class PromotionViewTest : EngineTest
         Frames(30);
         Assert.Equal(AdImpressionStatus.Ok, result?.Status);
         Assert.Null(World.First<InterstitialViewController>());
+        Assert.Single(TakeErrors());
 
         ContentFileDescriptor? Make(string kind)
         {

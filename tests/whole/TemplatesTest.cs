@@ -53,6 +53,28 @@ public sealed class TemplatesTest : EngineTest
         Assert.Empty(Count().Where(now => now.Value > before.GetValueOrDefault(now.Key)).Select(now => $"{now.Value - before.GetValueOrDefault(now.Key)} {now.Key}"));
     }
 
+    /// <summary>Two things are won, and the second is presented as soon as the first was seen.</summary>
+    [Fact]
+    public void A_popup_may_follow_itself()
+    {
+        StartGame();
+        int seen = 0;
+        Present();
+        WaitUntil("both were seen", () => seen == 2, 2 * Longest);
+
+        void Present()
+        {
+            var popup = Manager.PopupManager.Show<UiPopupUnlock>(UiPopupType.Unlock, new PopupUnlockSettings { RewardAmount = 5, OnScreenHide = Seen }, null)!;
+            popup.AddShownCallback(popup.Hide);
+        }
+
+        void Seen()
+        {
+            if (++seen < 2)
+                Present();
+        }
+    }
+
     /// <summary>A state whose screen never comes is never left.</summary>
     [Fact]
     public void Every_state_of_the_game_has_its_template()

@@ -120,11 +120,13 @@ public abstract class AdvertisingController<T>
         throw new NotSupportedException($"Hide{what} method for I{what} not implemented");
     }
 
-    private void Answer(AdActionResultType result)
+    private void Answer(AdActionResultType result) => TakeCaller()?.Invoke(result);
+
+    private Action<AdActionResultType>? TakeCaller()
     {
         var waiting = advertisingHideCallback;
         advertisingHideCallback = null;
-        waiting?.Invoke(result);
+        return waiting;
     }
 
     private static void Tell(IAdvertisingService service, FormattableString what)
@@ -179,9 +181,11 @@ public abstract class AdvertisingController<T>
     private void AdvertisingService_OnAdHide(IAdvertisingService service, AdModule module, AdActionResultType result, string errorDescription, string adIdentifier)
     {
         IsShowing = false;
+        // Whoever hears of the end may ask for the next one, and that has a caller of its own.
+        var waiting = TakeCaller();
         Tell(service, $"AdHide: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription};");
         OnAdHide?.Invoke(module, result, errorDescription, adIdentifier);
-        Answer(result);
+        waiting?.Invoke(result);
     }
 
     private void AdvertisingService_OnAdClick(IAdvertisingService service, AdModule module, string adIdentifier)

@@ -13,6 +13,9 @@ public class DecorItem : Component
     [Authored]
     private ParticleEffect[] showVfx = [];
 
+    /// <summary>It shrinks, and can be tried out again meanwhile.</summary>
+    private bool isLeaving;
+
     public string GetName => $"decor_{Owner.Name}";
 
     protected Transform Root => root;
@@ -21,8 +24,9 @@ public class DecorItem : Component
 
     public virtual void OpenPreview()
     {
-        if (root.Owner.IsActive)
+        if (root.Owner.IsActive && !isLeaving)
             return;
+        isLeaving = false;
         Tweens.Kill(this);
         root.LocalScale = root.LocalScale with { Y = 0 };
         new Sequence().Wait(Waits).Then(Appear).Then(root.ScaleYTo(1, Grows)).Tag(this).EndsWith(this);
@@ -32,6 +36,7 @@ public class DecorItem : Component
     {
         Tweens.Kill(this);
         Appear();
+        isLeaving = true;
         root.ScaleYTo(0, Grows).Then(() => root.Owner.IsActive = false).Tag(this).EndsWith(this);
     }
 
@@ -39,6 +44,7 @@ public class DecorItem : Component
     public virtual void OpenVFXPlay()
     {
         Tweens.Kill(this);
+        isLeaving = false;
         // Whoever takes it while it still grows gets all of it.
         root.LocalScale = root.LocalScale with { Y = 1 };
         new Sequence().Wait(Waits).Then(Appear).Tag(this).EndsWith(this);

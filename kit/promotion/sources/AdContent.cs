@@ -38,7 +38,8 @@ public abstract class CommonAdContent<T> : IAdContent<T>
     {
         var callback = impressionCallback;
         impressionCallback = null;
-        callback?.Invoke(result);
+        // Whoever fails to hear of it must not leave the promotion on the screen.
+        callback.Raise(result, this);
     }
 
     public void Dispose()

@@ -77,10 +77,7 @@ public sealed partial class FlowSequencer : ISequencer
             if (suspendCurrent)
                 left.OnSuspend();
             else
-            {
-                OnExitState(left);
-                left.OnExit();
-            }
+                Leave(left);
         }
         CustomDebug.Log($"State: set from {currentState?.StateId} ({currentState?.StateAlias}) to {state.StateId} ('{state.StateAlias}')");
         // Before anything is called: a state may close itself at once.
@@ -94,6 +91,20 @@ public sealed partial class FlowSequencer : ISequencer
             state.OnUnsuspend();
         else
             Enter(state);
+    }
+
+    /// <summary>Its screen may have gone already: whoever fails to hear of its end must not keep the player there.</summary>
+    private void Leave(ISequencerState state)
+    {
+        OnExitState.Raise(state);
+        try
+        {
+            state.OnExit();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault);
+        }
     }
 
     /// <summary>The screen before has gone: a state that fails is closed like any other, or the player would look at nothing for ever.</summary>
@@ -133,6 +144,9 @@ public sealed partial class FlowSequencer : ISequencer
             return;
         stateStack.Pop();
         var previous = stateStack.Pop();
+        // One that was asked for twice stands there twice.
+        while (previous == currentState && stateStack.Count > 0)
+            previous = stateStack.Pop();
         SetState(previous, suspendCurrent: false, previous.CurrentExitType);
     }
 

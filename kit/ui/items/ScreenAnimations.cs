@@ -34,6 +34,9 @@ public class ScreenAnimations : Component
 
     public virtual void Animator_OnHide_Internal() => Report();
 
+    /// <summary>A clip that was cut off reports no more, and the part can come and go again.</summary>
+    protected override void Disabled() => (state, actionCallback) = (State.None, null);
+
     private void Run(State wanted, string trigger, Action<ScreenAnimations>? callback)
     {
         if (state == wanted)

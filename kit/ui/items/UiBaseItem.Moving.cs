@@ -8,11 +8,15 @@ public abstract partial class UiBaseItem<T>
     private Action? hideFinishCallback;
     private Action? hiddenFinishCallback;
 
+    /// <summary>Counts its comings and goings: whoever hears of one may begin the next at once.</summary>
+    private int moves;
+
     /// <param name="showCallback">It begins to come.</param>
     /// <param name="shownCallback">It is fully there.</param>
     public void Show(Action? showCallback, Action? shownCallback)
     {
         StopListening();
+        int move = ++moves;
         Owner.IsActive = true;
         (showFinishCallback, shownFinishCallback) = (showCallback, shownCallback);
         animator?.ResetTrigger(HideTrigger);
@@ -27,6 +31,8 @@ public abstract partial class UiBaseItem<T>
         animator?.Advance(0);
         var transition = Transition;
         ShowBehaviour_OnUiItemShow();
+        if (move != moves)
+            return;
         if (transition is null)
         {
             ShowBehaviour_OnUiItemShown();
@@ -41,15 +47,20 @@ public abstract partial class UiBaseItem<T>
     public void Hide(Action? hideCallback, Action? hiddenCallback)
     {
         StopListening();
+        int move = ++moves;
         (hideFinishCallback, hiddenFinishCallback) = (hideCallback, hiddenCallback);
         animator?.SetTrigger(HideTrigger);
         if (HideBehaviour is { } behaviour)
         {
             behaviour.OnUiItemHide += HideBehaviour_OnUiItemHide;
+            // At once, so that whoever has closed it may open it again with the next call.
+            animator!.Advance(0);
             return;
         }
         var transition = Transition;
         HideBehaviour_OnUiItemHide();
+        if (move != moves)
+            return;
         if (transition is null)
         {
             HideBehaviour_OnUiItemHidden();
@@ -98,8 +109,10 @@ public abstract partial class UiBaseItem<T>
             behaviour.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
         if (Transition is { } transition)
             transition.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
+        int move = moves;
         OnHidden();
-        Owner.IsActive = false;
+        if (move == moves)
+            Owner.IsActive = false;
         Take(ref hiddenFinishCallback)?.Invoke();
     }
 

@@ -131,9 +131,12 @@ public abstract partial class UiBaseItem<T> : Component
 
     private static void RunOnce(List<Action> callbacks)
     {
-        // One that is added meanwhile takes part.
-        for (int i = 0; i < callbacks.Count; i++)
-            callbacks[i].Raise();
-        callbacks.Clear();
+        // One that is added meanwhile takes part, and one that shows or hides the item again is not called for that, too.
+        while (callbacks.Count > 0)
+        {
+            var callback = callbacks[0];
+            callbacks.RemoveAt(0);
+            callback.Raise();
+        }
     }
 }

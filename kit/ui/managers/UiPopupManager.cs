@@ -23,9 +23,10 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
         var before = ActiveItem;
         ActiveItem = popup;
         Prepare(popup, OrderAbove(), before, screenSettings, screenStateEvents);
-        popup.Show(null, null);
         popup.IsInteractable = true;
+        // Before it comes: it may close itself at once, or open another one above.
         ActiveItems.Add(popup);
+        popup.Show(null, null);
         EventDispatcher.Dispatch(new UiBaseItemShowStarted<PopupDefinition>(type));
         return popup as T;
     }
@@ -60,14 +61,15 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
     {
         EventDispatcher.Dispatch(new UiBaseItemHideStarted<PopupDefinition>(item.ItemType));
         item.IsInteractable = false;
+        // Before anybody hears of it: he may open it again.
+        ActiveItems.Remove(item);
         item.Hide(
             () =>
             {
-                ActiveItems.Remove(item);
-                if (PoolItems)
-                    item.Transform.SetParent(UsedItemsRoot);
-                else
+                if (!PoolItems)
                     item.Owner.Destroy();
+                else if (!ActiveItems.Contains(item))
+                    item.Transform.SetParent(UsedItemsRoot);
                 hideCallback?.Invoke();
             },
             hiddenCallback

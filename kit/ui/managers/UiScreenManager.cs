@@ -42,7 +42,9 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen, ScreenDefinition>
         screen.Hide(
             () =>
             {
-                screen.Transform.SetParent(UsedItemsRoot);
+                // Whoever heard of it may have brought it back.
+                if (ActiveItem != screen)
+                    screen.Transform.SetParent(UsedItemsRoot);
                 hideCallback?.Invoke();
             },
             () =>

@@ -19,12 +19,15 @@ public class NoInternetPopupBase : UiPopup
     protected override void Disabled()
     {
         retryButton.Clicked -= RetryButton_OnClick;
+        // The next showing has a caller of its own, or none.
+        onHideCallback = null;
         base.Disabled();
     }
 
     protected virtual void RetryButton_OnClick()
     {
+        var callback = onHideCallback;
         UiManager?.Hide(ItemType!, null, null);
-        onHideCallback?.Invoke();
+        callback?.Invoke();
     }
 }

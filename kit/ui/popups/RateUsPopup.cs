@@ -33,15 +33,14 @@ public class RateUsPopup : UiPopup
     /// <summary>The chosen stars, for those who react to them.</summary>
     protected virtual void Rated(int stars) { }
 
-    /// <returns>False when the player was asked before.</returns>
+    /// <returns>False when the player was asked before, or the game has no such popup: nobody will hear of its end.</returns>
     public static bool Show()
     {
         var settings = RateUsSettings.Instance;
         if (settings.WasGameRateShown)
             return false;
         settings.WasGameRateShown = true;
-        Modules.UiKit.UiManager.Instance?.PopupManager.Show<RateUsPopup>(UiPopupType.RateUs, null, null);
-        return true;
+        return Modules.UiKit.UiManager.Instance?.PopupManager.Show<RateUsPopup>(UiPopupType.RateUs, null, null) is not null;
     }
 
     public virtual void ClosePopup()

@@ -76,7 +76,8 @@ public sealed class ProgressBar : Component
     }
 
     private string Write(float value) =>
-        isWholeProgressValue ? $"{(int)value}"
+        // 53 of 100 is a little less as a part.
+        isWholeProgressValue ? $"{(int)MathF.Round(value, 3)}"
         : progressValueFloatFormat.Length == 0 ? value.ToString(CultureInfo.InvariantCulture)
         : value.ToString(progressValueFloatFormat, CultureInfo.CurrentCulture);
 }

@@ -150,6 +150,7 @@ public partial class UiScreenResultUnlock : UiScreen
 
     private void Offer(CanvasGroup group, RewardedVideoButton button)
     {
+        Tweens.Kill(group);
         group.FadeTo(1, buttonShowHideDelay).Unscaled().EndsWith(this);
         group.IsInteractable = true;
         button.SetInteractable(true);
@@ -159,6 +160,8 @@ public partial class UiScreenResultUnlock : UiScreen
     {
         button.SetInteractable(false);
         group.IsInteractable = false;
+        // A quick press comes while it still appears.
+        Tweens.Kill(group);
         if (group.Alpha > 0)
             group.FadeTo(0, 0.12f).Unscaled().EndsWith(this);
     }

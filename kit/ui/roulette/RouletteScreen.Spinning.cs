@@ -16,7 +16,6 @@ public partial class RouletteScreen
         var winner = Draw();
         int index = currentRewards.IndexOf(winner);
         lastWinElement = elements[index];
-        RouletteService.IsFreeSpinAvailable = false;
         RouletteService.SpinsCount++;
         ApplyRewards(winner);
         PlaySpinEffect(rouletteData.RotateDuration - 1);

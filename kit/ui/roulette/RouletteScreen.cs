@@ -107,7 +107,12 @@ public partial class RouletteScreen : UiScreen
             Hide();
     }
 
-    protected virtual void FreeSpinButton_OnClicked() => Spin();
+    protected virtual void FreeSpinButton_OnClicked()
+    {
+        // Not with a film's: while that ran, the next free one may have come.
+        RouletteService.IsFreeSpinAvailable = false;
+        Spin();
+    }
 
     protected virtual void RewardedVideoButton_OnRewardedVideoButtonShow(AdActionResultType result)
     {

@@ -65,7 +65,7 @@ public static class RouletteService
     public static void UpdateTimerStartTime(TimeSpan interval)
     {
         var elapsed = Time.LocalNow - RouletteStartTime;
-        if (Math.Abs(elapsed.Days) >= DaysToUpdateRouletteTimer)
+        if (Math.Abs(elapsed.Days) >= DaysToUpdateRouletteTimer || interval <= TimeSpan.Zero)
             RouletteStartTime = Time.LocalNow;
         else if (elapsed >= interval)
             RouletteStartTime += Math.Floor(elapsed / interval) * interval;

@@ -24,6 +24,9 @@ public class MoneyWidget : Component
     private Tween? bounceTween;
     private Tween? flightMoneySequence;
 
+    /// <summary>What the coins on their way make of the sum; nothing where it was told already.</summary>
+    private int? afterFlight;
+
     public event Action? OnFlightStart;
     public event Action? OnFlightEnd;
 
@@ -49,14 +52,8 @@ public class MoneyWidget : Component
     /// <summary>Coins fly there first, and then they are counted.</summary>
     public void SetValueAfterFlight(int value, Transform appearRoot)
     {
-        OnFlightEnd += Count;
         CreateVisualMoney(appearRoot, 0);
-
-        void Count()
-        {
-            OnFlightEnd -= Count;
-            SetValueWithBounce(value);
-        }
+        afterFlight = value;
     }
 
     /// <param name="count">0: as many as the widget is made for.</param>
@@ -77,7 +74,11 @@ public class MoneyWidget : Component
             .OnComplete(() =>
             {
                 coins.Clear();
+                int? sum = afterFlight;
+                afterFlight = null;
                 OnFlightEnd?.Invoke();
+                if (sum is { } value)
+                    SetValueWithBounce(value);
             });
     }
 
@@ -93,6 +94,7 @@ public class MoneyWidget : Component
     /// <summary>The coins of a flight that is cut short go with it.</summary>
     private void EndFlight()
     {
+        afterFlight = null;
         flightMoneySequence.Kill();
         foreach (var coin in coins)
             coin.OrNone()?.Destroy();

@@ -45,6 +45,15 @@ public sealed class RouletteTest : EngineTest
     }
 
     [Fact]
+    public void A_wheel_without_a_wait_is_always_free()
+    {
+        RouletteService.RouletteStartTime = Time.LocalNow;
+        RouletteService.IsFreeSpinAvailable = false;
+        RouletteService.UpdateTimerStartTime(TimeSpan.Zero);
+        Assert.True(RouletteService.IsFreeSpinAvailable);
+    }
+
+    [Fact]
     public void A_damaged_hour_is_a_new_beginning()
     {
         Preferences.Set("roulette_time", "noon");
@@ -87,6 +96,18 @@ public sealed class RouletteTest : EngineTest
         Frames(2);
         Assert.NotEqual(first, Stored);
         Assert.Equal((true, interval), (RouletteService.IsFreeSpinAvailable, RouletteService.TimeLeft(interval)));
+    }
+
+    [Fact]
+    public void A_free_spin_that_comes_during_a_film_is_still_there_afterwards()
+    {
+        var wheel = Open();
+        Press(wheel, "Free spin");
+        Frames(60, 0.1);
+        clock.Pass(interval);
+        Frames(2);
+        wheel.GetBelow<SingleRewardedVideoButton>(evenInactive: true)!.OnRewardedVideoShown!(AdActionResultType.Success);
+        Assert.Equal((2, true), (RouletteService.SpinsCount, RouletteService.IsFreeSpinAvailable));
     }
 
     [Fact]

@@ -131,6 +131,22 @@ public sealed class AdvertisingManagerTest : EngineTest
         Assert.Equal(2, TakeErrors().Count);
     }
 
+    [Fact]
+    public void Whoever_asks_for_the_next_film_at_the_end_of_one_has_an_answer_of_his_own()
+    {
+        var told = new List<string>();
+        manager.OnAdHide += (_, _) =>
+        {
+            if (told.Count == 0)
+                manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", result => told.Add($"second {result}"));
+        };
+        manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", result => told.Add($"first {result}"));
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        Assert.Equal(["first Success"], told);
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
+        Assert.Equal(["first Success", "second Skip"], told);
+    }
+
     /// <summary>First come the main offers, then the others in turns.</summary>
     [Theory]
     [InlineData(1, RewardedVideoShowingAdsState.None)]

@@ -117,6 +117,21 @@ public sealed class TownWorldTest : EngineTest
         Assert.Equal(Vector3.One, plot.Shown.Transform.LocalScale);
     }
 
+    [Fact]
+    public void A_decoration_can_be_tried_out_again_while_it_shrinks()
+    {
+        content.Write("Pot.yaml", "{ Modules.Builder.DecorItem: { root: Body }, children: { Body: { active: no } } }");
+        var pot = Assets.Load<DecorItem>("Pot")!.Copy();
+        pot.OpenPreview();
+        Frames(10, 0.1);
+        pot.ClosePreview();
+        Frame(0.1);
+        pot.OpenPreview();
+        Frames(10, 0.1);
+        var body = pot.Transform.Child(0);
+        Assert.Equal((true, Vector3.One), (body.Owner.IsActive, body.LocalScale));
+    }
+
     // ---- trophies
 
     [Theory]
@@ -248,6 +263,15 @@ public sealed class TownWorldTest : EngineTest
         Frames(40);
         Assert.Equal(["in", "out"], heard);
         Assert.Equal(10, Rig.Position.Y, 0.001f);
+
+        // The town is left with a finger on it, and the next visit begins with a tap.
+        Touch(default);
+        Events.SetCameraFreeLookActive(false);
+        Release(default);
+        Events.SetCameraFreeLookActive(true);
+        Touch(middle);
+        Release(middle);
+        Assert.Equal(["in", "out", "in"], heard);
     }
 
     [Fact]

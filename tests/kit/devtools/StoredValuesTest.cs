@@ -46,6 +46,17 @@ public sealed class StoredValuesTest : EngineTest
     }
 
     [Fact]
+    public void A_group_that_was_removed_leaves_its_names_to_the_next()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Menu.AddWidget(new WidgetGroupModel { id = "group" })!.AddWidget(new SliderModel { id = "speed" });
+            Menu.SaveData();
+            Menu.RemoveWidgets("group");
+        }
+    }
+
+    [Fact]
     public void A_file_survives_what_cannot_be_written()
     {
         Menu.AddWidget(new SliderModel { id = "one" });

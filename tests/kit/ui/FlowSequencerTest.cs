@@ -72,6 +72,41 @@ public sealed class FlowSequencerTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_fails_to_hear_of_the_end_does_not_hold_the_player()
+    {
+        var (menu, chest) = (Make("menu"), Make("chest"));
+        menu.GoesTo(chest);
+        flow.OnExitState += static _ => throw new FormatException("damaged listener");
+        menu.OnExitEvent += static () => throw new FormatException("damaged menu");
+        flow.SetState(menu, suspendCurrent: false, StateExitType.Exit);
+        flow.CloseCurrentState();
+        Assert.Equal("+menu -menu +chest", Told());
+        Assert.Equal(2, TakeErrors().Count);
+    }
+
+    [Fact]
+    public void A_state_that_was_asked_for_twice_leads_back()
+    {
+        var (menu, shop) = (Make("menu"), Make("shop"));
+        shop.GoesAfterAnyState("to_shop", StateExitType.Rollback);
+        flow.SetState(menu, suspendCurrent: false, StateExitType.Exit);
+        flow.ExecuteTransition("to_shop");
+        flow.ExecuteTransition("to_shop");
+        flow.CloseCurrentState();
+        Assert.Equal("+menu -menu +shop -shop +menu", Told());
+    }
+
+    /// <summary>A game without the popup, for example.</summary>
+    [Fact]
+    public void A_question_that_cannot_be_asked_leads_on()
+    {
+        var ask = flow.CreateState<RateUsState>("ask", null, null);
+        ask.GoesTo(Make("menu"));
+        flow.SetState(ask, suspendCurrent: false, StateExitType.Exit);
+        Assert.Equal("+menu", Told());
+    }
+
+    [Fact]
     public void Firing_by_name_asks_no_conditions_and_prefers_the_states_own_way()
     {
         var (a, b, c) = (Make("a"), Make("b"), Make("c"));

@@ -76,6 +76,67 @@ public sealed class ManagersTest : EngineTest
     }
 
     [Fact]
+    public void A_popup_may_open_another_or_close_itself_while_it_comes()
+    {
+        var popups = manager.PopupManager;
+        var settings = popups.ItemByType("Settings")!;
+        settings.AddShownCallback(() => popups.Show<UiPopup>("Message", null, null));
+        popups.Show<UiPopup>("Settings", null, null);
+        Assert.Equal(("Message", 400, 300), (popups.ActiveItem!.ItemType.PopupType, popups.ActiveItem.SortingOrder, settings.SortingOrder));
+        popups.HideCurrent(null, null);
+        popups.HideCurrent(null, null);
+        settings.AddShownCallback(() => popups.HideCurrent(null, null));
+        popups.Show<UiPopup>("Settings", null, null);
+        Assert.Empty(popups.ActiveItems);
+        Assert.Same(settings, popups.Show<UiPopup>("Settings", null, null));
+    }
+
+    /// <summary>Two levels, two messages: the second begins when the first hides.</summary>
+    [Theory]
+    [InlineData("Main")]
+    [InlineData("Ingame")]
+    [InlineData("Settings")]
+    public void What_closes_may_come_again_at_once(string key)
+    {
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        var flow = new FlowSequencer();
+        flow.CreateState("first", key, null).GoesTo(flow.CreateState("second", key, null));
+        flow.SetState("first", suspendCurrent: false, StateExitType.Exit);
+        Frames(60);
+        manager.Hide(key, null, null);
+        Frames(60);
+        Assert.True(key == "Settings" ? manager.PopupManager.ActiveItem is { Owner.IsActive: true } : manager.ScreenManager.ActiveItem is { Owner.IsActive: true, IsInteractable: true });
+    }
+
+    [Fact]
+    public void A_part_that_was_cut_off_while_it_came_can_come_again()
+    {
+        content.Write("Part.yaml", "{ CanvasRect: , Animator: , ScreenAnimations: { screenAnimator: . } }");
+        var part = Assets.Load<ScreenAnimations>("Part")!.Copy();
+        part.Show(null);
+        Assert.Throws<InvalidOperationException>(() => part.Show(null));
+        part.Owner.IsActive = false;
+        part.Owner.IsActive = true;
+        part.Show(null);
+    }
+
+    [Fact]
+    public void Nobody_hears_of_another_ones_lost_line()
+    {
+        int told = 0;
+        Modules.General.Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
+        content.Write("Message.yaml", "{ inside: 0, Canvas: , NoInternetPopupBase: { itemType: Message, canvas: ., retryButton: . }, Button: }");
+        for (int i = 0; i < 2; i++)
+        {
+            var popup = manager.PopupManager.Show<NoInternetPopupBase>("Message", null, null)!;
+            if (i == 0)
+                popup.Initialize(() => told++);
+            popup.Get<Button>()!.Click();
+        }
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void Escape_and_a_click_beside_a_popup_press_its_own_button()
     {
         int pressed = 0;

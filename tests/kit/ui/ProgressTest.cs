@@ -48,6 +48,9 @@ public sealed class ProgressTest : EngineTest
         Assert.False(fill.Get<Image>()!.IsEnabled);
         bar.Progress = 0.55f;
         Assert.Equal((0.64f, "5", true), (MathF.Round(fill.AnchorMax.X, 3), fill.Get<Label>()!.Text, fill.Get<Image>()!.IsEnabled));
+        bar.MaxProgressValue = 100;
+        bar.Progress = 53 / 100f;
+        Assert.Equal("53", fill.Get<Label>()!.Text);
         bar.Progress = 1.7f;
         bar.MaxProgressValue = 20;
         Assert.Equal((1, "20"), (bar.Progress, fill.Get<Label>()!.Text));

@@ -103,7 +103,7 @@ public abstract class BuilderFreeLook : Component
     private void DisableSelf()
     {
         Tweens.Kill(CameraTransform);
-        scrollController.IsEnabled = false;
+        scrollController.IsEnabled = isTouching = false;
         Builder.Events.TouchBegan -= BeginTouch;
         Builder.Events.TouchEnded -= EndTouch;
     }

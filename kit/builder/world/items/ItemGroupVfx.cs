@@ -49,11 +49,10 @@ public class ItemGroupVfx : Component
 
     protected virtual void BuilderEvents_OnItemPreviewStarted(string itemId)
     {
+        // Also its own: a visit that was broken off has left them there.
+        DisposePreviewVfxs();
         if (itemId != itemGroup.ItemId)
-        {
-            DisposePreviewVfxs();
             return;
-        }
         foreach (var anchor in anchors)
             if (BuilderVfxData.Instance.GetInstantiated(anchor, ItemGroupVfxType.Spot) is { } spot)
                 previewVfxs.Add(spot);

@@ -8,6 +8,7 @@ public static class FlowKitBuilder
 {
     private const int KeysForChestRoom = 3;
     private const int StarsOfALevel = 2;
+    private const int WheelSlots = 8;
 
     public static void BuildQuellan(ISequencer sequencer)
     {
@@ -104,6 +105,7 @@ public static class FlowKitBuilder
     private static RouletteSettings Wheel(IRouletteAbTestData values) =>
         new()
         {
+            RouletteRewardContainers = [.. Enumerable.Range(0, WheelSlots).Select(static _ => new RouletteRewardContainer(weight: 1))],
             RouletteUpdateInterval = TimeSpan.FromSeconds(values.RouletteRefreshInterval),
             GetRewardForSlot = slot => Coins(values, slot),
         };
