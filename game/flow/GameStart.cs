@@ -64,7 +64,12 @@ public sealed class GameStart : Component
     {
         var music = Game.Music = new GameMusic(hub.Sounds);
         music.Start();
-        hub.GameEventService.LevelEvents.SubLevelFinished += _ => music.StepBack();
+        hub.GameEventService.LevelEvents.SubLevelFinished += result =>
+        {
+            // Whoever begins anew or goes on hears no fanfare.
+            if (result is CommonEvents.LevelResult.Complete or CommonEvents.LevelResult.Fail)
+                music.StepBack();
+        };
         Game.SetMusic(MusicState.Lobby);
         var player = hub.PlayerDataService;
         if (player.IsFirstVisit)

@@ -14,6 +14,7 @@ public sealed partial class LevelSegment
     public override void UpdateTutorials()
     {
         base.UpdateTutorials();
+        IntroducePet();
         Tween.After(0.1f, player.WasFirstSegmentCompleted ? ShowSandHint : ShowHoseHint).EndsWith(this);
     }
 

@@ -9,19 +9,33 @@ public sealed partial class LevelSegment
 
     private PetController? petController;
 
+    /// <summary>It comes once the camera is free for it.</summary>
+    private bool isPetAwaited;
+
+    private CharacterPlace PetsPlace => CurrentCacheInfo.levelSpecialType == LevelContentType.Thief ? girlSpawnPoint : plumberSpawnPoint;
+
     private void CallPet(LevelCollectiblesHandler coins)
     {
         if (player.Skins.Pet == PetType.None || CurrentCacheInfo.specialMechanicsType == SpecialMechanicsType.Sand || !coins.HasHiddenItems())
             return;
-        var place = CurrentCacheInfo.levelSpecialType == LevelContentType.Thief ? girlSpawnPoint : plumberSpawnPoint;
-        if (player.IsFirstPetAppiaringInGame && GameManager.InstanceIfExist is { } game)
+        if (player.IsFirstPetAppiaringInGame && GameManager.InstanceIfExist is not null)
         {
-            Introduce(place, coins, game.GameCamera);
-            player.IsFirstPetAppiaringInGame = false;
+            isPetAwaited = true;
             return;
         }
-        petController = NewPet(place);
+        petController = NewPet(PetsPlace);
         petController.BringCoins(coins.GetCollectiblesByType(LevelCollectible.CollectibleType.Coin), firstTime: false);
+    }
+
+    private void IntroducePet()
+    {
+        if (!isPetAwaited || collectiblesHandler is null || GameManager.InstanceIfExist is not { } game)
+            return;
+        isPetAwaited = false;
+        // Meanwhile liquid runs everywhere, also where the camera does not look.
+        levels.ActiveLevel?.MvpSegmentMatrix ??= game.GameCamera.View * game.GameCamera.Projection;
+        Introduce(PetsPlace, collectiblesHandler, game.GameCamera);
+        player.IsFirstPetAppiaringInGame = false;
     }
 
     private PetController NewPet(CharacterPlace place) => new(place, PetsData.PetPlace.Level, player, levels.ActiveLevel?.GetCurrentLevelThemeType());

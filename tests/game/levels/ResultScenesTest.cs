@@ -1,3 +1,4 @@
+using Modules.Sound;
 using Quellan.Data;
 using static Quellan.Pipes.BaseConnector;
 
@@ -49,6 +50,22 @@ public sealed class ResultScenesTest : EngineTest
         Frame(0.2);
         Assert.True(foam.IsShowerActivated);
         Assert.NotNull(Find("VFX_Final_Bubbles"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_goes_on_at_once_leaves_the_foam_behind(bool isLeft)
+    {
+        var manager = Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
+        InBathroom().SuccessfulFinish(LiquidType.Water, segment.GirlCharacterPlace);
+        Frames(20, 0.1);
+        if (isLeft)
+            segment.Owner.Destroy();
+        Frames(10, 0.1);
+        var sources = new List<AudioSource>();
+        World.All(sources);
+        Assert.Equal(!isLeft, sources.Exists(source => source.Clip == manager.Catalogue["foam"].LoadReferencedClip()));
     }
 
     [Fact]

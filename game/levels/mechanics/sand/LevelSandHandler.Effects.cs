@@ -11,6 +11,9 @@ public sealed partial class LevelSandHandler
 
     private const float VfxTimeGap = 0.1f;
 
+    /// <summary>Seconds without new sand after which the hand rests.</summary>
+    private const float RestTime = 0.15f;
+
     /// <summary>Crumbs leap out before stones and coins.</summary>
     private const float CrumbsDepth = -4;
 
@@ -22,6 +25,10 @@ public sealed partial class LevelSandHandler
 
     private ParticleEffect? digVfx;
     private double vfxPlayTime;
+
+    /// <summary>Begins anew with each cut: a hand at rest is not reported.</summary>
+    private Tween? rest;
+
     private IAudioSourceWrapper? digSound;
 
     private void PrepareEffects()
@@ -34,6 +41,8 @@ public sealed partial class LevelSandHandler
 
     private void Crumble(Vector2 place, bool isStroke)
     {
+        rest.Kill();
+        rest = Tween.After(RestTime, PauseSound).EndsWith(this);
         if (digVfx is null || Time.Now - vfxPlayTime <= VfxTimeGap)
             return;
         vfxPlayTime = Time.Now;

@@ -47,7 +47,12 @@ public sealed class PlumberLevelController(SegmentStage stage) : RoomLevelContro
     private void PlayBothAnimation(CharactersState state)
     {
         SetState(state);
-        Sounds.Play("shower", () => Sounds.Play("foam"));
+        Sounds.Play("shower", () =>
+        {
+            // A quick player is in the next room by then.
+            if (LevelSegment.Exists())
+                Sounds.Play("foam");
+        });
     }
 
     private void ShowerResultAfterComplete(LiquidType liquid, CharacterPlace place)
