@@ -25,7 +25,7 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
         DeviceInfo.RequestDeviceId(id =>
         {
             foreach (var service in analyticsServices)
-                service.SetDeviceId(id);
+                Try(service, () => service.SetDeviceId(id));
             base.Initialize(analyticsServices);
         });
 
@@ -48,8 +48,8 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
     {
         bool isWanted = IsWanted(type, eventName);
         EventLog.Tell(type, eventName, parameters, isWanted);
-        if (isWanted)
-            Find(type, "Can't send event to")?.SendEvent(eventName, parameters);
+        if (isWanted && Find(type, "Can't send event to") is { } service)
+            Try(service, () => service.SendEvent(eventName, parameters));
     }
 
     public void SetUserProperty(string name, string value)
@@ -60,8 +60,8 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
 
     public void SetUserProperty(Type type, string name, string value)
     {
-        if (IsWanted(type, name))
-            Find(type, "Can't set property in")?.SetUserProperty(name, value);
+        if (IsWanted(type, name) && Find(type, "Can't set property in") is { } service)
+            Try(service, () => service.SetUserProperty(name, value));
     }
 
     protected override void AvailableServices_OnCollectionChanged(object? sender, NotifyCollectionChangedEventArgs e)
@@ -79,6 +79,19 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
         Services.EventsSamplingService is not { } sampling
         || !sampling.IsBlockingEventsEnabledForModule(type.FullName!)
         || !sampling.FindBlockedEventsListForModule(type.FullName!).Contains(name);
+
+    /// <summary>A back end that fails is its own loss: neither the others nor the game may suffer.</summary>
+    private static void Try(IAnalyticsService service, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, service);
+        }
+    }
 
     private IAnalyticsService? Find(Type type, string problem)
     {

@@ -52,10 +52,10 @@ public sealed partial class ZorlPrivacyManager
         {
             if (isResponseTimeLimited)
                 Scheduler.Instance.CallMethodWithDelay(this, Finish, MostSecondsForUserStatus);
-            if (PrivacyServer.Read<CheckUserStateResponseMessage>(await PrivacyServer.Get($"/user/{Uri.EscapeDataString(UserId)}")) is { } state)
+            // Only a plain word deletes anything, or changes what the player has said: an answer without one is none.
+            if (PrivacyServer.Read<CheckUserStateResponseMessage>(await PrivacyServer.Get($"/user/{Uri.EscapeDataString(UserId)}")) is { userStatus.Length: > 0 } state)
             {
-                // Only a plain word deletes anything: an answer without one is none.
-                if (state.userStatus is { Length: > 0 } and not ActiveUser)
+                if (state.userStatus != ActiveUser)
                     WasPersonalDataDeleted = true;
                 else if (state.targeting != IsUserConsentAvailable)
                     ChangeConsent(state.targeting);

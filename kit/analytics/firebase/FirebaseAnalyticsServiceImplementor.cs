@@ -56,7 +56,13 @@ public sealed class FirebaseAnalyticsServiceImplementor(ZorlFirebaseSettings? fi
 
     private void Complete(string deviceId)
     {
-        SetDeviceId(deviceId);
-        OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+        try
+        {
+            SetDeviceId(deviceId);
+        }
+        finally
+        {
+            OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+        }
     }
 }

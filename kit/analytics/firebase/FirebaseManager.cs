@@ -26,8 +26,8 @@ public static class FirebaseManager
 
     public static void SetUserConsent(bool isConsentAvailable)
     {
-        GetModule<IFirebaseAnalytics>()?.SetUserConsent(isConsentAvailable);
         isConsentSpecified = true;
+        GetModule<IFirebaseAnalytics>()?.SetUserConsent(isConsentAvailable);
     }
 
     public static async void Initialize(ZorlFirebaseSettings? settings)
@@ -41,8 +41,21 @@ public static class FirebaseManager
         if (settings is not { ShouldSendGameAnalytics: true })
             modules[typeof(IFirebaseAnalytics)] = new FirebaseAnalyticsAttribution();
         foreach (var group in modules.Values.GroupBy(static module => module.InitializationPriority).OrderByDescending(static group => group.Key).ToList())
-            await Task.WhenAll(group.Select(module => module.Initialize(settings)));
+            await Task.WhenAll(group.Select(module => Start(module, settings)));
         OnInitialize.Raise();
+    }
+
+    /// <summary>The game starts without a facility that does not.</summary>
+    private static async Task Start(IFirebaseModule module, ZorlFirebaseSettings? settings)
+    {
+        try
+        {
+            await module.Initialize(settings);
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, module);
+        }
     }
 
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, object>? parameters) => GetModule<IFirebaseAnalytics>()?.LogEvent(eventName, parameters);

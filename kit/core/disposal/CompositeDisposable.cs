@@ -52,7 +52,8 @@ public sealed class CompositeDisposable : ICollection<IDisposable>, IDisposable
     {
         if (items is null)
             return;
-        foreach (IDisposable? item in items)
+        // A copy: whoever ends may take himself out.
+        foreach (IDisposable? item in items.ToArray())
             item?.Dispose();
         items = null;
     }

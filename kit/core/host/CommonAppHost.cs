@@ -78,13 +78,13 @@ public abstract class CommonAppHost : IAppHost
         OnAppResume();
     }
 
+    /// <summary>Everybody hears of it, whatever the others do: the storage comes last, and saves then. Errors come out afterwards.</summary>
     public void ProcessAppPause()
     {
-        if (!isLaunched || isPaused)
-            return;
-        isPaused = true;
-        OnAppPause();
-        appLifecycleDispatcher.EnumerateBackward(static handler => handler.OnAppPause());
+        List<Exception> errors = [];
+        Pause(errors);
+        if (errors.Count > 0)
+            throw errors.Count == 1 ? errors[0] : new AggregateException(errors);
     }
 
     /// <summary>Always reaches the end: errors are collected and come out together afterwards.</summary>
@@ -93,7 +93,7 @@ public abstract class CommonAppHost : IAppHost
         if (!isLaunched)
             return;
         List<Exception> errors = [];
-        Collect(ProcessAppPause, errors);
+        Pause(errors);
         Collect(OnAppQuit, errors);
         appLifecycleDispatcher.EnumerateBackwardSafely(static handler => handler.OnAppQuit(), errors);
         isLaunched = false;
@@ -112,6 +112,15 @@ public abstract class CommonAppHost : IAppHost
     protected virtual void OnAppPause() => AppPause?.Invoke();
 
     protected virtual void OnAppQuit() => AppQuit?.Invoke();
+
+    private void Pause(List<Exception> errors)
+    {
+        if (!isLaunched || isPaused)
+            return;
+        isPaused = true;
+        Collect(OnAppPause, errors);
+        appLifecycleDispatcher.EnumerateBackwardSafely(static handler => handler.OnAppPause(), errors);
+    }
 
     private static void Collect(Action call, List<Exception> errors)
     {

@@ -23,12 +23,22 @@ public sealed class GameAccount
     /// <summary>Another device of the player saves.</summary>
     public static void SaveElsewhere(string json) => Change(account => (account.SavedGame, account.Edition) = (json, account.Edition + 1));
 
-    public static void Change(Action<GameAccount> change)
+    /// <summary>False where it cannot be written, as on a full disk: then all is as before.</summary>
+    public static bool Change(Action<GameAccount> change)
     {
         var account = Read();
         change(account);
-        Directory.CreateDirectory(Folders.PersistentData);
-        System.IO.File.WriteAllText(File + ".new", NativeText.Write(account));
-        System.IO.File.Move(File + ".new", File, overwrite: true);
+        try
+        {
+            Directory.CreateDirectory(Folders.PersistentData);
+            System.IO.File.WriteAllText(File + ".new", NativeText.Write(account));
+            System.IO.File.Move(File + ".new", File, overwrite: true);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The game services cannot keep anything: {fault.Message}");
+            return false;
+        }
     }
 }

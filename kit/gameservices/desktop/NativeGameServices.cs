@@ -28,12 +28,8 @@ internal sealed class NativeSocial(NativeHost host)
 
     public void ZorlSocialGPGSRequestPermission(int permission, JavaProxy callback) => host.Report(callback, IsSignedIn);
 
-    public void ZorlSocialGPGSUnlockAchievement(string id, JavaProxy callback)
-    {
-        if (IsThere)
-            GameAccount.Change(account => account.Unlocked.TryAdd(id, Time.UtcNow));
-        host.Report(callback, IsThere);
-    }
+    public void ZorlSocialGPGSUnlockAchievement(string id, JavaProxy callback) =>
+        host.Report(callback, IsThere && GameAccount.Change(account => account.Unlocked.TryAdd(id, Time.UtcNow)));
 
     public void ZorlSocialGPGSLoadAchievements(JavaProxy callback)
     {
@@ -41,12 +37,11 @@ internal sealed class NativeSocial(NativeHost host)
         host.Report(callback, IsThere ? NativeText.Write(all) : "");
     }
 
-    public void ZorlSocialGPGSSubmitScore(long score, string board, JavaProxy callback)
-    {
-        if (IsThere)
-            GameAccount.Change(account => account.Scores[board] = Math.Max(score, account.Scores.GetValueOrDefault(board, long.MinValue)));
-        host.Report(callback, IsThere);
-    }
+    public void ZorlSocialGPGSSubmitScore(long score, string board, JavaProxy callback) =>
+        host.Report(
+            callback,
+            IsThere && GameAccount.Change(account => account.Scores[board] = Math.Max(score, account.Scores.GetValueOrDefault(board, long.MinValue)))
+        );
 
     /// <summary>Nobody else plays on this machine: the player is the first of every board.</summary>
     public void ZorlSocialGPGSLoadScores(string board, int type, int timeSpan, int rowCount, JavaProxy callback)
@@ -98,6 +93,9 @@ internal sealed class NativeSavedGames(NativeHost host)
     /// <summary>The copy that this device has seen last.</summary>
     private int edition;
 
+    /// <summary>The last save could not be written. Until one is, nobody hears of the older game: it would take the newer one's place.</summary>
+    private bool isFull;
+
     public void ZorlSavedGamesGPGSInit() { }
 
     public void ZorlSavedGamesGPGSSetCallbacks(JavaProxy saved, JavaProxy loaded) => (this.saved, this.loaded) = (saved, loaded);
@@ -105,14 +103,16 @@ internal sealed class NativeSavedGames(NativeHost host)
     public void ZorlSavedGamesGPGSSaveGameProgress(string json)
     {
         bool isNewest = Network.IsReachable && GameAccount.Read().Edition == edition;
-        if (isNewest)
-            GameAccount.Change(account => (account.SavedGame, account.Edition) = (json, ++edition));
-        host.Report(saved, isNewest);
+        bool isSaved = isNewest && GameAccount.Change(account => (account.SavedGame, account.Edition) = (json, edition + 1));
+        isFull = isNewest && !isSaved;
+        if (isSaved)
+            edition++;
+        host.Report(saved, isSaved);
     }
 
     public void ZorlSavedGamesGPGSLoadGameProgress()
     {
-        if (!Network.IsReachable)
+        if (!Network.IsReachable || isFull)
         {
             host.Report(loaded, "");
             return;
@@ -124,7 +124,7 @@ internal sealed class NativeSavedGames(NativeHost host)
 
     public void ZorlSavedGamesGPGSDeleteGameProgress()
     {
-        if (Network.IsReachable)
-            GameAccount.Change(account => (account.SavedGame, account.Edition) = ("", edition = account.Edition + 1));
+        if (Network.IsReachable && GameAccount.Change(static account => (account.SavedGame, account.Edition) = ("", account.Edition + 1)))
+            edition = GameAccount.Read().Edition;
     }
 }

@@ -45,6 +45,8 @@ public static partial class ZorlAndroidJavaCallback
 
     private static JavaProxyCallback Make(Delegate? callback, float time)
     {
+        // Made here where there is none: the answer comes on a thread that cannot make one, and needs it to reach the main one.
+        _ = Scheduler.Instance;
         JavaProxyCallback? made = null;
         ThreadDispatcher.CheckThreadAttach(() => made = new JavaProxyCallback(callback, time));
         return made!;

@@ -71,9 +71,9 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
         && address is not null
         && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.SafeUnescaped, StringComparison.OrdinalIgnoreCase) == 0;
 
-    /// <summary>Time that runs out arrives as a cancellation; an address that is none, as one of the last two.</summary>
+    /// <summary>Time that runs out arrives as a cancellation; what is not packed as it says, as invalid data; an address that is none, as one of the last two.</summary>
     private static bool IsNetworkFault(Exception fault) =>
-        fault is HttpRequestException or HttpIOException or OperationCanceledException or InvalidOperationException or NotSupportedException
+        fault is HttpRequestException or HttpIOException or OperationCanceledException or InvalidDataException or InvalidOperationException or NotSupportedException
         || fault is IOException { InnerException: System.Net.Sockets.SocketException };
 
     private static Dictionary<string, string> GetResponseHeaders(HttpResponseHeaders? received)

@@ -125,6 +125,9 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
     public override string ToString() =>
         IsValid ? $"[AudioSourceWrapper] clip = {source.Clip?.Name ?? "null"}; isPlaying = {source.IsPlaying}; loop = {source.IsLooping}" : base.ToString();
 
+    /// <summary>Whoever waited for it must not stay in memory with it: callers and the lists by key hold it for long.</summary>
+    protected override void Destroyed() => finishPlayCallback = null;
+
     private async Task SetClipWhenLoaded(SoundConfig config)
     {
         isLoading = true;

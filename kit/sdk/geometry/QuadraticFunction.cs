@@ -13,14 +13,16 @@ public static class QuadraticFunction
     private static List<double> Solve(double b, double c, double d, double e)
     {
         double odd = b * b * b / 8 - b * c / 2 + d;
-        if (Math.Abs(odd) <= Rounding * (Math.Abs(b * b * b / 8) + Math.Abs(b * c / 2) + Math.Abs(d)))
+        // Measured by the size of the roots: where they lie evenly about 0, rounding is all that is left of b and d.
+        double size = Math.Abs(b) + Math.Sqrt(Math.Abs(c)) + Math.Cbrt(Math.Abs(d)) + Math.Sqrt(Math.Sqrt(Math.Abs(e)));
+        if (Math.Abs(odd) <= Rounding * size * size * size)
             return SolveEven(b, c, d, e);
         double y = CubicFunction.Solve(1, -c, b * d - 4 * e, -((b * b - 4 * c) * e + d * d))[0];
         double middle = Root(b * b / 4 - c + y, b * b / 4 + Math.Abs(c) + Math.Abs(y));
         double even = b * b / 2 - c - y;
-        double size = b * b / 2 + Math.Abs(c) + Math.Abs(y);
-        double first = Root(even - 2 * odd / middle, size);
-        double second = Root(even + 2 * odd / middle, size);
+        double square = b * b / 2 + Math.Abs(c) + Math.Abs(y);
+        double first = Root(even - 2 * odd / middle, square);
+        double second = Root(even + 2 * odd / middle, square);
         return
         [
             (-b / 2 + middle + first) / 2,

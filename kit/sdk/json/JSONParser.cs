@@ -46,6 +46,7 @@ public sealed class JSONParser
     {
         if (++depth > DeepestNesting)
             throw new Malformed();
+        type = Nullable.GetUnderlyingType(type) ?? type;
         object? value = Next switch
         {
             _ when Json.JsonConverters.ContainsKey(type) => Map(typeof(Dictionary<string, object?>)),
@@ -101,7 +102,7 @@ public sealed class JSONParser
             Take(':');
             bool isKnown = members.TryFind(name, out var memberType);
             var value = Value(memberType);
-            if (isKnown && value is not null && (memberType == typeof(object) || memberType == value.GetType()))
+            if (isKnown && value is not null && (memberType == typeof(object) || (Nullable.GetUnderlyingType(memberType) ?? memberType) == value.GetType()))
                 members.Set(made, name, value);
         }
         return made;
@@ -133,9 +134,11 @@ public sealed class JSONParser
             else if (place < json.Length)
                 Escaped(text, json[place++]);
         }
-        place++;
+        // A text that never ends does so with the input.
+        place = Math.Min(place + 1, json.Length);
         return type.IsEnum ? Enum.Parse(type, text.ToString())
             : type == typeof(Guid) ? Guid.Parse(text.ToString())
+            : type == typeof(char) && text.Length == 1 ? text[0]
             : text.ToString();
     }
 
@@ -169,6 +172,9 @@ public sealed class JSONParser
             TypeCode.UInt64 => Parse<ulong>(word),
             TypeCode.Byte => Parse<byte>(word),
             TypeCode.SByte => Parse<sbyte>(word),
+            TypeCode.Int16 => Parse<short>(word),
+            TypeCode.UInt16 => Parse<ushort>(word),
+            TypeCode.Decimal => Parse<decimal>(word, Decimal),
             TypeCode.Single => Parse<float>(word, Decimal),
             TypeCode.Double => Parse<double>(word, Decimal),
             _ => word.Contains('.') ? (object)Parse<float>(word, Decimal) : Parse<int>(word),

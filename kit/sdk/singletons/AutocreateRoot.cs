@@ -7,6 +7,8 @@ internal static class AutocreateRoot
 
     private static Transform? root;
 
+    static AutocreateRoot() => Runtime.AlsoReset(static () => root = null);
+
     public static Transform Find()
     {
         if (root.Exists())

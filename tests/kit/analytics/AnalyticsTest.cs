@@ -76,6 +76,20 @@ public sealed class AnalyticsTest : EngineTest
         Assert.Equal((0, 1), (first.Heard.Count, second.Heard.Count));
     }
 
+    [Fact]
+    public void One_that_throws_harms_neither_the_others_nor_the_game()
+    {
+        first.IsBroken = true;
+        var manager = new AnalyticsManager();
+        manager.SendEvent("a");
+        manager.SendEvent("b");
+        Start(manager);
+        manager.SendEvent("c");
+        manager.SetUserProperty("hair", "red");
+        Assert.Equal(["a", "b", "c", "hair is red"], second.Heard);
+        Assert.All(TakeErrors(), static fault => Assert.Contains("no library", fault));
+    }
+
     private static AnalyticsProcessor Start(AnalyticsManager manager, InitializationStatus expected = InitializationStatus.Success)
     {
         Services.CreateServiceSingleton<IAnalyticsManager, AnalyticsManager>(manager);
@@ -113,16 +127,33 @@ public sealed class AnalyticsTest : EngineTest
 
         public void SetUserConsent(bool isConsentAvailable) { }
 
-        public void SetDeviceId(string deviceId) => Assert.NotEmpty(deviceId);
+        public bool IsBroken { get; set; }
+
+        public void SetDeviceId(string deviceId)
+        {
+            Assert.NotEmpty(deviceId);
+            Work();
+        }
 
         public void Initialize() => OnServiceInitialized?.Invoke(this, Reports);
 
         public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null)
         {
+            Work();
             if (eventName != "session_start")
                 Heard.Add(string.Join(' ', [eventName, .. (parameters ?? new Dictionary<string, string>()).Select(static one => $"{one.Key}={one.Value}")]));
         }
 
-        public void SetUserProperty(string name, string value) => Heard.Add($"{name} is {value}");
+        public void SetUserProperty(string name, string value)
+        {
+            Work();
+            Heard.Add($"{name} is {value}");
+        }
+
+        private void Work()
+        {
+            if (IsBroken)
+                throw new DllNotFoundException("no library");
+        }
     }
 }

@@ -62,6 +62,25 @@ public sealed class BackEndsTest : EngineTest
         Assert.Equal("You should call SetUserConsent method before Initialize!", Assert.Single(TakeErrors()));
     }
 
+    /// <summary>A player whose system lacks the library plays all the same.</summary>
+    [Fact]
+    public void The_start_does_not_wait_for_a_library_that_is_not_there()
+    {
+        analytics.IsMissing = true;
+        var backEnd = new FirebaseAnalyticsServiceImplementor();
+        backEnd.OnServiceInitialized += (_, status) => reported.Add(status);
+        backEnd.SetDeviceId("me");
+        Assert.Throws<DllNotFoundException>(() => backEnd.SetUserConsent(true));
+        InGame(() =>
+        {
+            backEnd.Initialize();
+            return 0;
+        });
+        FramesUntil(() => reported.Count > 0);
+        Assert.NotEmpty(TakeErrors());
+        Assert.False(Application.IsQuitting);
+    }
+
     /// <summary>A game that sends no events still has its crashes counted, and a refusal holds in any case.</summary>
     [Theory]
     [InlineData(false, "Available")]
@@ -133,15 +152,16 @@ public sealed class BackEndsTest : EngineTest
     {
         public List<string> Calls { get; } = [];
         public string? State { get; set; }
+        public bool IsMissing { get; set; }
 
         public bool IsAnalyticsCollectionEnabled
         {
-            set => Calls.Add($"collects {value}");
+            set => Note($"collects {value}");
         }
 
         public bool IsVerbose { set { } }
 
-        public Task<string> CheckAndFixDependencies() => State is null ? new TaskCompletionSource<string>().Task : Task.FromResult(State);
+        public Task<string> CheckAndFixDependencies() => IsMissing ? throw new DllNotFoundException() : State is null ? new TaskCompletionSource<string>().Task : Task.FromResult(State);
 
         public void LogEvent(string eventName, IReadOnlyDictionary<string, object> parameters) =>
             Calls.Add(string.Join(' ', [eventName, .. parameters.Select(static one => $"{one.Key}={one.Value}")]));
@@ -150,12 +170,19 @@ public sealed class BackEndsTest : EngineTest
 
         public void SetCurrentScreen(string screenName, string screenClass) { }
 
-        public void SetUserId(string userId) => Calls.Add($"user {userId}");
+        public void SetUserId(string userId) => Note($"user {userId}");
 
         public void SetCrashKey(string key, string value) { }
 
         public void SetCrashUserId(string userId) { }
 
         public void RecordException(Exception exception) { }
+
+        private void Note(string call)
+        {
+            if (IsMissing)
+                throw new DllNotFoundException();
+            Calls.Add(call);
+        }
     }
 }

@@ -49,6 +49,8 @@ public sealed class HostTest : EngineTest
         }
     }
 
+    private sealed class Profile : DataModel;
+
     private string[] TakeCalls()
     {
         string[] taken = [.. calls];
@@ -94,6 +96,24 @@ public sealed class HostTest : EngineTest
         host.ProcessAppResume();
         host.ProcessAppQuit();
         Assert.Empty(calls);
+    }
+
+    /// <summary>The storage hears of a pause last.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_changed_is_saved_whatever_a_listener_does(bool isEnd)
+    {
+        var host = (CommonAppHost)AppHost.CreateDefault().AddAppLifecycleHandler(new Handler(calls, "first") { IsBroken = isEnd }).Build();
+        InGame(host.RunAsync);
+        Frames(5);
+        host.AppPause += static () => throw new InvalidOperationException("event");
+        var source = host.StorageService.DataSourceFactory.CreateDefaultDataSource<Profile>();
+        host.StorageService.DataSources.Add(source);
+        source.Load();
+        Assert.ThrowsAny<Exception>(isEnd ? host.ProcessAppQuit : host.ProcessAppPause);
+        Assert.True(source.IsExists);
+        Assert.Contains("first pause", calls);
     }
 
     [Fact]

@@ -111,5 +111,11 @@ public sealed class ToolboxTest
         var failing = new CompositeDisposable { new Ending(() => throw new TimeoutException()), new Ending(() => ended += "c") };
         Assert.Throws<TimeoutException>(failing.Dispose);
         Assert.Equal(2, failing.Count);
+
+        var leaving = new CompositeDisposable();
+        leaving.Add(new Ending(() => leaving.Remove(leaving.First())));
+        leaving.Add(new Ending(() => ended += "d"));
+        leaving.Dispose();
+        Assert.Equal("abd", ended);
     }
 }

@@ -103,6 +103,24 @@ public sealed class GameServicesTest : EngineTest
         Assert.Contains("6", GameAccount.Read().SavedGame);
     }
 
+    /// <summary>Whoever wins an achievement goes on playing, and his game is saved when there is room again.</summary>
+    [Fact]
+    public void A_full_disk_is_a_refused_save()
+    {
+        Begin();
+        Saves.SetInt("level", 5, shouldSaveImmediately: true);
+        Settle();
+        string draft = Directory.CreateDirectory(Path.Combine(Folder, "game-services.json.new")).FullName;
+        Assert.Equal([false, false], Hear<bool>(heard => Service.ReportProgress("first-shower", 100, heard), heard => Service.ReportScore(7, "coins", heard)));
+        Saves.SetInt("level", 6, shouldSaveImmediately: true);
+        Settle();
+        Assert.Equal(6, Saves.GetInt("level", 0));
+        Directory.Delete(draft);
+        Frames(12, seconds: 1);
+        Settle();
+        Assert.Contains("6", GameAccount.Read().SavedGame);
+    }
+
     private static void SignIn() => Hear<bool>(GpgsManager.LocalUserGpgs.Authenticate);
 
     private static void Begin()

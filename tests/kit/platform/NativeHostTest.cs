@@ -46,6 +46,7 @@ public sealed class NativeHostTest : EngineTest
         Thread? answering = null;
         string[]? got = null;
         ZorlAndroidJavaSingletone<Module>.CallStatic("AskOne", ZorlAndroidJavaCallback.ProxyCallback((string[] texts) => (got, answering) = (texts, Thread.CurrentThread), -1));
+        Assert.NotNull(Scheduler.InstanceIfExist);
         Wait(() => answering is not null);
         Assert.Equal(["a", "b"], got!);
         Assert.NotSame(Thread.CurrentThread, answering);

@@ -103,6 +103,21 @@ public sealed class ServersTest : EngineTest
         Assert.Equal(2, Math.Round((new CheckServerTimeService().CheckedDate - DateTime.UtcNow).TotalDays));
     }
 
+    [Theory]
+    [InlineData("gzip")]
+    [InlineData("deflate")]
+    [InlineData("br")]
+    public void What_is_not_packed_as_it_says_is_no_answer(string packing)
+    {
+        server.Instead = (context, _) =>
+        {
+            context.Response.Headers.ContentEncoding = packing;
+            return context.Response.WriteAsync("as it is, as it is");
+        };
+        Finish(async () => Assert.Equal(HttpResponseCode.NoAnswer, (await client.Get("/any").SendAsync()).ResponseCode));
+        Assert.Single(TakeErrors());
+    }
+
     protected override void CleanUp() => server.Dispose();
 
     private void Answer(string codes)

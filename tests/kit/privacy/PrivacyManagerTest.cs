@@ -69,6 +69,7 @@ public sealed class PrivacyManagerTest : EngineTest
             server.Instead = (context, _) => Microsoft.AspNetCore.Http.HttpResponseWritingExtensions.WriteAsync(context.Response, answer);
         Assert.Equal(!isDeleted, Start());
         Assert.Equal(isDeleted ? 0 : 7, CustomPrefs.GetInt("coins"));
+        Assert.True(manager.IsUserConsentAvailable, "Nobody has changed what the player said.");
     }
 
     /// <summary>A slow server does not hold the start, but its word is not forgotten either.</summary>

@@ -22,6 +22,7 @@ public sealed class GeometryTest : EngineTest
     [InlineData(new[] { -11f, 41, -61, 30 }, new[] { 5f, 1, 2, 3 })]
     [InlineData(new[] { -10f, 32, -38, 15 }, new[] { 5f, 1, 1, 3 })]
     [InlineData(new[] { 0f, 0, 0, -16 }, new[] { 2f, -2, float.NaN, float.NaN })]
+    [InlineData(new[] { -4e-16f, -7.97f, 1e-16f, 8.1796f }, new[] { 2.6f, 1.1f, -1.1f, -2.6f })]
     public void Quartics(float[] factors, float[] roots) =>
         SameNumbers([.. roots.Order()], [.. QuadraticFunction.Solutions(1, factors[0], factors[1], factors[2], factors[3]).Order()]);
 

@@ -20,6 +20,10 @@ public sealed class JsonTest : EngineTest
             Title = null,
             Day = DayOfWeek.Monday,
             Large = 3_000_000_000,
+            Small = -7,
+            Price = 2.5m,
+            Best = 8,
+            Initial = 'é',
             Places = [new Vector3(1, 2.5f, -3)],
             Colors = new() { ["sun"] = new Color(1, 0.5f, 0) },
             When = new DateTime(2026, 5, 1, 12, 30, 15, DateTimeKind.Utc),
@@ -32,6 +36,7 @@ public sealed class JsonTest : EngineTest
         var back = JsonConvert.DeserializeObject<Record>(text)!;
         Assert.Equal("untitled", back.Title);
         Assert.Equal((record.Day, record.Large, record.When), (back.Day, back.Large, back.When.ToUniversalTime()));
+        Assert.Equal((record.Small, record.Price, record.Best, record.Initial), (back.Small, back.Price, back.Best, back.Initial));
         Assert.Equal(record.Places, back.Places);
         Assert.Equal(record.Colors, back.Colors);
         Assert.Equal(record.Swing.Keys, back.Swing!.Keys);
@@ -50,6 +55,7 @@ public sealed class JsonTest : EngineTest
 
     [Theory]
     [InlineData("[1,:2]")]
+    [InlineData("""{"Nobody":["a""")]
     [InlineData("""{"Large" 7}""")]
     [InlineData("""{"Large":7""")]
     [InlineData("""{"Large":seven}""")]
@@ -70,6 +76,10 @@ public sealed class JsonTest : EngineTest
         public string? Title = "untitled";
         public DayOfWeek Day;
         public long Large;
+        public short Small;
+        public decimal Price;
+        public int? Best;
+        public char Initial;
         public Vector3[] Places = [];
         public Dictionary<string, Color> Colors = [];
         public DateTime When;

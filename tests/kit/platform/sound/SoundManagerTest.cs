@@ -13,13 +13,14 @@ public sealed class SoundManagerTest : EngineTest
     public void A_sound_leaves_when_it_was_heard_and_calls_back_once()
     {
         var manager = Make();
-        Play(manager, "beep");
+        var sound = Play(manager, "beep");
         Frames(20);
         Assert.Empty(finished);
         Assert.Equal(1, Children(manager));
         Frames(20);
         Assert.Equal(["beep"], finished);
         Assert.Equal(0, Children(manager));
+        Assert.Null(sound.FinishPlayCallback);
     }
 
     [Fact]
