@@ -70,7 +70,8 @@ public sealed class Canvas : Renderer
     // ---- the pointer
 
     /// <summary>The topmost graphic under a pixel of the screen that takes the pointer.</summary>
-    internal Graphic? Find(Vector2 screen) => SeenBy() is { } camera ? Find(Transform, camera.ScreenToRay(screen)) : null;
+    internal Graphic? Find(Vector2 screen) =>
+        SeenBy()?.ScreenToRay(screen) is { } ray && IsSeenAt(Transform.Parent, ray) ? Find(Transform, ray) : null;
 
     /// <summary>The camera through which the player sees it.</summary>
     internal Camera? SeenBy()
@@ -113,6 +114,10 @@ public sealed class Canvas : Renderer
 
     private static Rect ClipOf(SceneObject thing, Rect clip, DrawList list) =>
         thing.Get<Viewport>() is { IsRunning: true } viewport ? viewport.Cut(clip, list.Camera) : clip;
+
+    /// <summary>A canvas that is drawn by itself is cut by what stands above it all the same.</summary>
+    private static bool IsSeenAt(Transform? at, in Ray ray) =>
+        at is null || (at.Get<Viewport>() is not { IsRunning: true } || ((CanvasRect)at).Covers(ray)) && IsSeenAt(at.Parent, ray);
 
     /// <summary>What fades and cuts a canvas that is drawn by itself inside another.</summary>
     private static (float Alpha, Rect Clip) StateAbove(Transform? at, DrawList list)

@@ -20,7 +20,7 @@ public static class Canvases
         {
             isChanged = false;
             foreach (var layout in Layouts)
-                isChanged |= layout.Refresh();
+                isChanged |= Refresh(layout);
         }
     }
 
@@ -35,6 +35,20 @@ public static class Canvases
     /// <summary>The pixel of the screen in which the middle of a rectangle is seen. Nothing where no camera sees it.</summary>
     public static Vector2? PlaceOf(CanvasRect rect) =>
         rect.GetAbove<Canvas>()?.SeenBy()?.WorldToScreen(rect.PointToWorld(new Vector3(rect.Area.Center, 0))).Flat;
+
+    private static bool Refresh(Layout layout)
+    {
+        try
+        {
+            return layout.Refresh();
+        }
+        catch (Exception fault)
+        {
+            // Components say how large they want to be, and may fail.
+            Log.Exception(fault, layout);
+            return false;
+        }
+    }
 
     /// <summary>What the player touches at a pixel of the screen: the topmost graphic that takes the pointer.</summary>
     public static Graphic? Find(Vector2 screen)

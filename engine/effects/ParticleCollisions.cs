@@ -35,6 +35,8 @@ public sealed class ParticleCollisions
                 Find(ref particle, seconds);
     }
 
+    internal void Forget() => hits.Clear();
+
     /// <summary>Tells what was hit since the last time, thing after thing.</summary>
     internal void Report(ParticleEffect effect)
     {

@@ -3,6 +3,9 @@ namespace Engine;
 // What the game does with an effect while it plays.
 public sealed partial class ParticleEffect
 {
+    /// <summary>Seconds. In a longer frame they would leave in lumps, and fly past what is to notice them.</summary>
+    private const float LongestStep = 1 / 30f;
+
     private readonly Swarm swarm = new();
     private readonly ParticleFlow flow;
     private readonly ParticlePainter painter;
@@ -39,6 +42,9 @@ public sealed partial class ParticleEffect
     {
         flow.IsRunning = false;
         swarm.Clear();
+        // What nobody has heard of yet belongs to this life, not to the next.
+        Collisions?.Forget();
+        triggers.Entered.Clear();
     }
 
     /// <summary>Nothing happens while it is playing, unless it has shown all it had.</summary>
@@ -115,10 +121,17 @@ public sealed partial class ParticleEffect
 
     internal void Advance(float seconds)
     {
-        seconds *= Pace;
         if (Carries && stoodAt != Transform.ToWorld && Matrix4x4.Invert(stoodAt, out var back))
             swarm.Carry(back * Transform.ToWorld);
         stoodAt = Transform.ToWorld;
+        seconds *= Pace;
+        int steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep - 0.01f));
+        for (int i = 0; i < steps; i++)
+            Fly(seconds / steps);
+    }
+
+    private void Fly(float seconds)
+    {
         if (Count > 0)
         {
             float scale = MathF.Abs(Transform.Scale.X);

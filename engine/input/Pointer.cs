@@ -12,6 +12,7 @@ public static class Pointer
     private static readonly List<(Vector2 Position, bool IsHeld)> reports = [];
     private static Press? press;
     private static float turned;
+    private static bool wasDown;
 
     public static Vector2 Position { get; private set; }
 
@@ -63,7 +64,7 @@ public static class Pointer
         for (int i = 0; i < reports.Count; i++)
         {
             WasHeld |= reports[i].IsHeld;
-            Send(reports[i].Position, reports[i].IsHeld && SendsEvents);
+            Send(reports[i].Position, reports[i].IsHeld);
         }
         reports.Clear();
     }
@@ -73,24 +74,27 @@ public static class Pointer
     internal static void Reset()
     {
         reports.Clear();
-        press = null;
+        (press, wasDown) = (null, false);
         (Wheel, turned, LastPress) = (0, 0, double.MaxValue);
         (Position, IsHeld, WasHeld, SendsEvents) = (default, false, false, true);
     }
 
     private static void Send(Vector2 position, bool isHeld)
     {
+        // Whoever switches events on again under a held button has pressed nothing new.
+        bool isNew = isHeld && !wasDown;
+        wasDown = isHeld;
         press?.Move(position);
-        if (isHeld && press is null)
+        if (isNew && press is null && SendsEvents)
         {
             press = new Press(position);
             press.Begin();
             if (!press.IsTooSoon)
                 LastPress = Time.UnscaledNow;
         }
-        else if (!isHeld && press is not null)
+        else if (press is not null && !(isHeld && SendsEvents))
         {
-            press.End(position);
+            press.End(position, mayClick: SendsEvents);
             press = null;
         }
     }

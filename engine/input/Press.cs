@@ -47,10 +47,11 @@ internal sealed class Press
         NoticeExit(pointer);
     }
 
-    public void End(Vector2 position)
+    /// <param name="mayClick">Off where it was not the player who ended it.</param>
+    public void End(Vector2 position, bool mayClick = true)
     {
         var pointer = Event(position);
-        bool isClick = clicked is not null && clicked == Nearest(Canvases.Find(position), static one => one is IPointerClick);
+        bool isClick = mayClick && clicked is not null && clicked == Nearest(Canvases.Find(position), static one => one is IPointerClick);
         Send<IPointerUp>(pressed, pointer, static (one, pointer) => one.PointerUp(pointer));
         if (isClick)
             Send<IPointerClick>(clicked, pointer, static (one, pointer) => one.PointerClick(pointer));
@@ -61,8 +62,12 @@ internal sealed class Press
     /// <summary>What was switched off hears nothing more, not even the release.</summary>
     public void Forget(Graphic graphic)
     {
-        if (graphic == touched)
-            pressed = clicked = dragged = null;
+        if (graphic != touched)
+            return;
+        pressed = clicked = null;
+        // A list goes on scrolling when the cell under the finger goes.
+        if (dragged == graphic.Owner || dragged is { IsLive: false })
+            dragged = null;
     }
 
     private void BeginDrag(PointerEvent pointer)

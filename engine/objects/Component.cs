@@ -42,6 +42,9 @@ public abstract class Component : EngineObject, IPlaced
     internal bool WasStarted { get; set; }
     internal bool IsDoomed { get; set; }
 
+    /// <summary>Its very last callback has begun: whoever ends it from there does not call it again.</summary>
+    internal bool HasEnded { get; set; }
+
     /// <summary>Its last callbacks run: nothing enables it any more.</summary>
     internal bool IsEnding { get; set; }
 

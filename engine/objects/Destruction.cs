@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How things end.</summary>
 public static class Destruction
 {
-    private static readonly List<EngineObject> doomed = [];
+    private static readonly Queue<EngineObject> doomed = new();
     private static readonly List<(double Due, SceneObject Thing)> later = [];
 
     /// <summary>
@@ -16,7 +16,7 @@ public static class Destruction
             return;
         thing.IsDoomed = true;
         thing.Transform.LeaveSiblings();
-        doomed.Add(thing);
+        doomed.Enqueue(thing);
     }
 
     /// <inheritdoc cref="Destroy(SceneObject?)"/>
@@ -27,7 +27,7 @@ public static class Destruction
         CheckNotTransform(component);
         component.IsDoomed = true;
         component.Owner.ComponentList.Remove(component);
-        doomed.Add(component);
+        doomed.Enqueue(component);
     }
 
     /// <summary>Ends a thing after some scaled seconds.</summary>
@@ -86,14 +86,14 @@ public static class Destruction
 
     internal static void RunDoomed()
     {
-        for (int i = 0; i < doomed.Count; i++)
+        // One after the other: a last callback may change the scene, and comes here again.
+        while (doomed.TryDequeue(out var one))
         {
-            if (doomed[i] is SceneObject thing)
+            if (one is SceneObject thing)
                 thing.DestroyNow();
             else
-                ((Component)doomed[i]).DestroyNow();
+                ((Component)one).DestroyNow();
         }
-        doomed.Clear();
     }
 
     internal static void Reset()
@@ -104,8 +104,9 @@ public static class Destruction
 
     private static void End(Component component)
     {
-        if (component.IsDestroyed)
+        if (component.IsDestroyed || component.HasEnded)
             return;
+        component.HasEnded = true;
         if (component.WasCreated)
             Lifecycle.Call(component, Callback.Destroyed);
         component.IsRunning = false;

@@ -218,7 +218,7 @@ public sealed class SceneObject : EngineObject, IPlaced
         var parent = Transform.Parent?.Owner;
         IsActiveInHierarchy = isActive && parent is not { IsActiveInHierarchy: false };
         if (parent is not null)
-            IsTemplate = parent.IsTemplate;
+            (IsTemplate, IsEnding) = (parent.IsTemplate, parent.IsEnding);
         for (int i = 0; i < Transform.ChildCount; i++)
             Transform.Child(i).Owner.TakeStateFromParent();
     }

@@ -56,7 +56,7 @@ public class Transform : Component
         var (place, turn, size) = (Position, Rotation, Scale);
         Siblings.Remove(this);
         Parent = parent;
-        if (!Owner.IsDoomed)
+        if (!Owner.IsDoomed && !Owner.IsDestroyed)
             Siblings.Add(this);
         if (keepWorldPlace)
         {
@@ -72,6 +72,9 @@ public class Transform : Component
         MarkStale();
         OnParentChanged(keepWorldPlace);
         Lifecycle.ActivityChanged(Owner);
+        // Below something that goes nobody would ever find it again.
+        if (parent is { Owner.IsEnding: true })
+            Owner.Destroy();
 
         // Where a parent is flattened there is no size to keep: it comes back when the parent grows.
         static float Fit(float size, float above, float own) => size == 0 || above == 0 ? own : size / above;

@@ -16,7 +16,7 @@ internal readonly record struct TextShape(Typeface Typeface, string Text, float 
         for (float size = Size; ;)
         {
             layout.Set(Typeface, Text, Wraps ? Room.X / size : float.PositiveInfinity, size <= SmallSize ? 0.02f : 0);
-            float fitting = Math.Min(Room.X / Math.Max(layout.Width, 1e-3f), Room.Y / Height(layout));
+            float fitting = Math.Max(0, Math.Min(Room.X / Math.Max(layout.Width, 1e-3f), Room.Y / Height(layout)));
             if (!Shrinks || size <= fitting * 1.001f || size < SmallestSize)
                 return size;
             // Smaller type breaks its lines elsewhere and may fit sooner than it seems: go down in small steps.

@@ -41,11 +41,10 @@ public partial class Tween
     /// <summary>Lets the frame's time pass.</summary>
     internal void Tick()
     {
-        if (!IsRunning)
-            return;
+        // A paused one, too: it would hold what is gone for ever.
         if (IsOrphan)
             Drop();
-        else if (flowsFrom != Time.FrameCount)
+        else if (IsRunning && flowsFrom != Time.FrameCount)
             now += IsUnscaled ? Time.PreciseUnscaledFrame : Time.PreciseFrame;
     }
 

@@ -14,9 +14,11 @@ public sealed class ScenesTest : IDisposable
     [MemberData(nameof(Names))]
     public void Every_step_comes_true_and_nothing_fails(string name) => Play(name, Frame);
 
-    /// <summary>A wheel there parts and joins pipes within one long frame.</summary>
-    [Fact]
-    public void A_slow_machine_wins_as_well() => Play("solve Dungeon2/points-man", 0.1);
+    /// <summary>A wheel there parts and joins pipes within one long frame, and coins fly farther in it than a cart is long.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    public void A_slow_machine_wins_as_well(double frame) => Play("solve Dungeon2/points-man", frame);
 
     private static void Play(string name, double frame)
     {

@@ -129,8 +129,9 @@ public sealed class Dialog : Component
     {
         if (IsClosing)
             return;
-        choice.Chosen.Raise(this);
+        // First, so that a question which follows finds it leaving.
         Close();
+        choice.Chosen.Raise(this);
     }
 
     private void Open()

@@ -15,6 +15,9 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
     private const float SwingSeconds = 0.5f;
 
     private Vector3 size;
+
+    /// <summary>What it has made of the size. Whoever grows or hides the button meanwhile has it for himself.</summary>
+    private Vector3 written;
     private Color color;
     private bool isDown;
     private Sprite? face;
@@ -25,11 +28,13 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
     {
         if (isDown || Get<Widget>() is { CanBeUsed: false })
             return;
-        if (!movement.IsActive)
-            (size, color) = (Transform.LocalScale, Get<Graphic>()?.Color ?? Color.White);
+        if (!movement.IsActive || Transform.LocalScale != written)
+            size = Transform.LocalScale;
+        color = Get<Graphic>()?.Color ?? Color.White;
         isDown = true;
         movement.Kill();
-        movement = Transform.ScaleTo(size * DownScale, DownSeconds, Ease.OutCubic).Unscaled();
+        written = Transform.LocalScale;
+        movement = Tween.To(this, static feel => feel.written, static (feel, scale) => feel.Resize(scale), size * DownScale, DownSeconds, Ease.OutCubic).Unscaled();
         Tint(Shade);
         Sink();
     }
@@ -50,7 +55,7 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         if (!movement.IsActive && !isDown)
             return;
         movement.Kill();
-        Transform.LocalScale = size;
+        Resize(size);
         if (isDown)
             Restore();
         isDown = false;
@@ -63,14 +68,23 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
         isDown = false;
         Restore();
         movement.Kill();
-        movement = Tween.To(this, static _ => 0f, static (feel, seconds) => feel.Swings(seconds), SwingSeconds, SwingSeconds, Ease.Linear).Unscaled();
+        if (Transform.LocalScale == written)
+            movement = Tween.To(this, static _ => 0f, static (feel, seconds) => feel.Swings(seconds), SwingSeconds, SwingSeconds, Ease.Linear).Unscaled();
     }
 
     private void Swings(float seconds)
     {
         float up = Math.Min(seconds / UpSeconds, 1);
         float ring = seconds >= SwingSeconds ? 0 : MathF.Sin(MathF.Tau * SwingsPerSecond * seconds) * MathF.Pow(0.5f, seconds / HalfTime);
-        Transform.LocalScale = size * (float.Lerp(DownScale, 1, up) + Swing * ring);
+        Resize(size * (float.Lerp(DownScale, 1, up) + Swing * ring));
+    }
+
+    private void Resize(Vector3 scale)
+    {
+        if (Transform.LocalScale == written)
+            Transform.LocalScale = written = scale;
+        else
+            movement.Kill();
     }
 
     private void Sink()
@@ -104,6 +118,6 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp, IPointerExi
     private void Tint(float part)
     {
         if (Get<Graphic>() is { } graphic)
-            graphic.Color = (color * part).WithAlpha(color.A);
+            graphic.Color = (color * part).WithAlpha(graphic.Alpha);
     }
 }

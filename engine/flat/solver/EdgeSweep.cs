@@ -83,8 +83,10 @@ internal sealed class EdgeSweep(LooseBodies loose)
             if (time is not (>= 0 and <= 1))
                 return false;
             var alongThen = along + stretch * time;
-            share = Vector2.Dot(way + drift * time, alongThen) / Math.Max(alongThen.LengthSquared(), 1e-12f);
-            return share is > -0.001f and < 1.001f;
+            float length = alongThen.LengthSquared();
+            share = Vector2.Dot(way + drift * time, alongThen) / length;
+            // Every point lies on the line of a side that is none at that moment.
+            return length > 1e-8f && share is > -0.001f and < 1.001f;
         }
     }
 

@@ -76,6 +76,22 @@ public sealed class LayoutTest : InterfaceTest
         );
     }
 
+    [Fact]
+    public void A_part_that_fails_to_tell_its_size_ends_nothing_else()
+    {
+        Box(New<RowLayout>(Sheet, default, new Vector2(100)), 1).Owner.Add<Faulty>();
+        var row = New<RowLayout>(Sheet, default, new Vector2(100));
+        var cell = Box(row, 40);
+        Frame();
+        Assert.Equal(-30, cell.LocalPosition.X);
+        Assert.Contains("a fault of the test", TakeErrors()[0]);
+    }
+
+    private sealed class Faulty : Component, ILayoutSize
+    {
+        public Vector2? PreferredSize => throw new InvalidOperationException("a fault of the test");
+    }
+
     private static CanvasRect Box(Layout layout, float width) =>
         (CanvasRect)New<Image>(layout.Transform, default, new Vector2(width, 50)).Transform;
 }

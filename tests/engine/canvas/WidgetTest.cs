@@ -58,6 +58,29 @@ public sealed class WidgetTest : InterfaceTest
     }
 
     [Fact]
+    public void A_press_leaves_size_and_transparency_to_whoever_changes_them_meanwhile()
+    {
+        var button = New<Image>(Sheet, default, new Vector2(400, 100));
+        button.Owner.Add<PressFeel>();
+        button.Alpha = 0;
+        button.Transform.LocalScale = new Vector3(0.5f);
+        button.FadeTo(1, 0.5f);
+        button.ScaleTo(1, 0.5f);
+        Frames(10);
+        Point(0, 0, true);
+        Frames(60);
+        Point(0, 0, false);
+        Frames(60);
+        Assert.Equal((1, Vector3.One), (button.Alpha, button.Transform.LocalScale));
+
+        button.Owner.Add<Button>().Clicked += () => button.ScaleTo(0, 0.1f);
+        Frames(30);
+        Click();
+        Frames(60);
+        Assert.Equal(Vector3.Zero, button.Transform.LocalScale);
+    }
+
+    [Fact]
     public void One_of_a_group_is_on()
     {
         var group = Sheet.Owner.Add<ToggleGroup>();

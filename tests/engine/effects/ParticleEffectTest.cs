@@ -91,7 +91,8 @@ public sealed class ParticleEffectTest : EngineTest
         Frame(1);
         var particle = new Particle[1];
         effect.Read(particle);
-        Assert.Equal((5, 10), (particle[0].StartSize, particle[0].Position.Y));
+        Assert.Equal(5, particle[0].StartSize);
+        Assert.Equal(15, particle[0].Position.Y, 0.2f);
         effect.Transform.Position = new Vector3(7, 0, 0);
         Frame(0.001);
         effect.Read(particle);

@@ -26,6 +26,14 @@ public sealed class ParticleMeetingTest : EngineTest
         Frames(10);
         Assert.Equal(3, heard.Hits.Count);
 
+        // What was not told in time belongs to a life that is over.
+        effect.Emit(1);
+        Frame(0.3);
+        effect.Owner.IsActive = false;
+        effect.Owner.IsActive = true;
+        Frames(10);
+        Assert.Equal(3, heard.Hits.Count);
+
         // What is not solid hears of each once, and lets it through.
         wall.Get<FlatBox>()!.IsTrigger = true;
         heard.Hits.Clear();

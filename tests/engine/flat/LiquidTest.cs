@@ -49,6 +49,20 @@ public sealed class LiquidTest : FlatTest
     }
 
     [Fact]
+    public void A_side_that_shrinks_to_a_point_takes_no_liquid_along()
+    {
+        Box("floor", 0, -0.5f, 40, 1);
+        var drops = Drops(12, -3, 0.3f, 12);
+        var edge = At("hose", 0, 3).Add<EdgeCollider>();
+        for (int step = 0; step < 40; step++)
+        {
+            edge.SetPoints([new(-3, 0), new(0, 0.1f), new(step % 2, 0.1f), new(3, 0)]);
+            Steps(1);
+        }
+        Assert.All(drops, static drop => Assert.InRange(PlaceOf(drop).Y, 0.2f, 0.3f));
+    }
+
+    [Fact]
     public void What_code_moves_pushes_the_liquid_before_it()
     {
         Box("floor", 0, -0.5f, 40, 1);

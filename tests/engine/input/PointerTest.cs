@@ -52,6 +52,36 @@ public sealed class PointerTest : InterfaceTest
     }
 
     [Fact]
+    public void A_list_goes_on_when_the_cell_under_the_finger_goes()
+    {
+        var list = Area("list", Sheet, 0, 600);
+        Listen(list);
+        var cell = Area("cell", list, 0, 100);
+
+        Press(0, 0);
+        Press(0, 40);
+        cell.Owner.IsActive = false;
+        heard.Clear();
+        Press(0, 80);
+        Release(0, 80);
+        Assert.Equal(["drag list", "end list"], heard);
+    }
+
+    [Fact]
+    public void A_tool_over_the_game_ends_a_press_without_a_click_and_leaves_none_behind()
+    {
+        Listen(Area("button", Sheet, 0, 100));
+
+        Press(0, 0);
+        Pointer.SendsEvents = false;
+        Press(0, 0);
+        Pointer.SendsEvents = true;
+        Press(0, 0);
+        Release(0, 0);
+        Assert.Equal(["down button", "up button"], heard);
+    }
+
+    [Fact]
     public void What_is_switched_off_hears_nothing_more()
     {
         var play = Area("play", Sheet, 0, 600);
@@ -96,6 +126,20 @@ public sealed class PointerTest : InterfaceTest
             Press(0, 0);
             Release(0, 0);
         }
+    }
+
+    [Fact]
+    public void What_a_viewport_cuts_off_cannot_be_touched()
+    {
+        var view = Area("view", Sheet, 0, 200);
+        view.Owner.Add<Viewport>();
+        Listen(Area("outside", view, 300, 100));
+        var own = Area("own", view, 300, 100);
+        own.Owner.Add<Canvas>().OverridesSorting = true;
+        Listen(own);
+
+        Press(300, 0);
+        Assert.Empty(heard);
     }
 
     [Fact]

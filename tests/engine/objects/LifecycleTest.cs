@@ -107,6 +107,40 @@ public sealed class LifecycleTest : EngineTest
     }
 
     [Fact]
+    public void A_last_callback_may_end_others_and_begin_a_new_scene()
+    {
+        var (one, other) = (new SceneObject("one"), new SceneObject("other"));
+        one.Add<Farewell>().Said = other.DestroyNow;
+        other.Add<Farewell>().Said = one.DestroyNow;
+        one.DestroyNow();
+
+        SceneObject? late = null;
+        var old = new SceneObject("old");
+        old.Add<Farewell>().Said = () => World.ChangeScene(() => (late = new SceneObject("late")).Destroy());
+        old.Destroy();
+        Frame();
+        Assert.True(other.IsDestroyed && late!.IsDestroyed);
+    }
+
+    [Fact]
+    public void Nothing_lives_on_below_what_is_gone()
+    {
+        var gone = new SceneObject("gone");
+        var child = new SceneObject("child", gone.Transform);
+        var thing = new SceneObject("thing");
+        Tell(thing, "a");
+        story.Clear();
+        gone.DestroyNow();
+
+        thing.Copy(gone.Transform);
+        thing.Transform.SetParent(gone.Transform);
+        child.Transform.SetParent(null);
+        Frame();
+        Heard("a started, a update, a late, a disabled, a destroyed");
+        Assert.Empty(World.Roots);
+    }
+
+    [Fact]
     public void A_fault_ends_only_its_own_callback()
     {
         var thing = new SceneObject("thing");
@@ -191,6 +225,13 @@ public sealed class LifecycleTest : EngineTest
     {
         Assert.Equal(expected, string.Join(", ", story));
         story.Clear();
+    }
+
+    private sealed class Farewell : Component
+    {
+        public Action? Said { get; set; }
+
+        protected internal override void Destroyed() => Said?.Invoke();
     }
 
     private sealed class Teller : Component, IDisposable

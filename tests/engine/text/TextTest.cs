@@ -43,6 +43,11 @@ public sealed class TextTest : InterfaceTest
 
         label.Text = "GO";
         Assert.Equal(Width("GO") * 90, label.TextSize.X, 1e-2f);
+
+        // Between edges of a parent that is too small for them.
+        ((CanvasRect)label.Transform).Width = -10;
+        label.Wraps = false;
+        Assert.Equal(0, label.TextSize.X);
     }
 
     [Fact]

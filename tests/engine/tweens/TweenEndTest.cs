@@ -149,6 +149,7 @@ public sealed class TweenEndTest : EngineTest
         var thing = new SceneObject("thing");
         Told(Tween.After(0.1f, () => story.Add("call"))).EndsWith(owner);
         Told(thing.MoveXTo(1, 0.1f));
+        thing.MoveYTo(1, 1).Pause();
         // Inside a sequence the others go on.
         new Sequence().Then(Told(thing.MoveXTo(1, 0.1f))).Then(() => story.Add("the sequence goes on"));
         Tween.After(0.1f, () => story.Add("free"));
@@ -161,6 +162,7 @@ public sealed class TweenEndTest : EngineTest
         story.Clear();
         Frame(0.2);
         Assert.Equal(["free", "the sequence goes on"], story.Order());
+        Assert.False(Tweens.Any(thing.Transform));
     }
 
     private static void End(Tween? tween, string way)
