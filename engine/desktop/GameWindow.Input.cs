@@ -25,7 +25,8 @@ public sealed partial class GameWindow
     };
 
     private double heard;
-    private Vector2 lastPull;
+    private readonly PressCounter presses = new();
+    private int owed;
     private bool isClosing;
     private bool wasHand;
 
@@ -56,11 +57,17 @@ public sealed partial class GameWindow
         // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
-        // The library forgets a click that was over before it was asked, but its gesture begins anew with each press.
-        var pull = Raylib.GetGestureDragVector();
-        if (pull == Vector2.Zero && lastPull != Vector2.Zero && !IsAnyButtonBusy())
-            Pointer.Report(Area.ToScreen(place * pixels), true);
-        lastPull = pull;
+        // A press that the library has not told by the next look was over before it was asked.
+        bool wasOwed = owed > 0;
+        owed += presses.Take();
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            owed--;
+        else if (wasOwed && owed > 0 && !IsAnyButtonBusy())
+        {
+            owed--;
+            if (Raylib.IsWindowFocused())
+                Pointer.Report(Area.ToScreen(place * pixels), true);
+        }
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
         // Keys stand in a queue, also those that went down and up between two questions.
