@@ -46,7 +46,10 @@ internal sealed partial class LoadedFile
             made = make();
             Name(made);
             if (outer is null && made is SceneObject template && !MainThread.IsCurrent)
+            {
                 TreeCopy.Rehearse(template);
+                Rehearsal.Add(template);
+            }
         }
         catch (Exception fault)
         {

@@ -30,7 +30,8 @@ public abstract class Graphic : Renderer
 
     protected internal sealed override void Draw(DrawList list)
     {
-        if (Rect is null)
+        // Templates are rehearsed without their canvas.
+        if (Rect is null || Owner.IsTemplate)
             Paint(list);
     }
 

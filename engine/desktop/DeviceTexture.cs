@@ -192,9 +192,11 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
             return;
         }
         (Width, Height) = (texture.Width, texture.Height);
-        if (Id == 0 && texture.Pixels is { } first)
+        // A text that changes is sent anew: to make smaller editions of it, the device needs a shader first.
+        if ((Id == 0 || texture.IsWhite) && texture.Pixels is { } pixelsHere)
         {
-            Load(first, texture.IsWhite);
+            Free();
+            Load(pixelsHere, texture.IsWhite);
             texture.Sent();
             Filter(texture, LinearBetweenMips);
             return;

@@ -143,6 +143,7 @@ public sealed partial class GameWindow : IDisposable
             DrawSurroundings(area);
         painter.Draw(lists, 0, area, width, height);
         Raylib.EndDrawing();
+        Rehearsal.IsWanted = true;
     }
 
     /// <summary>A picture of what the cameras see now, in colours with premultiplied alpha, rows from the top down.</summary>
@@ -168,6 +169,7 @@ public sealed partial class GameWindow : IDisposable
 
     public void Dispose()
     {
+        Rehearsal.IsWanted = false;
         painter.Dispose();
         Raylib.CloseWindow();
     }

@@ -11,7 +11,7 @@ internal sealed partial class Painter : IDisposable
 
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();
-    private readonly List<ShadowMap?> shadows = [];
+    private readonly List<ShadowMap?> shadows = [null];
     private readonly bool isFine;
     private int pictures;
 
@@ -35,9 +35,11 @@ internal sealed partial class Painter : IDisposable
     public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int width, int height)
     {
         window = new ScreenArea(0, 0, width, height);
-        DrawCalls = 0;
         TextureUnits.Forget();
         Rlgl.DrawRenderBatchActive();
+        if (framebuffer == 0)
+            RehearseMore();
+        DrawCalls = 0;
         // All photographs share the first map, so each camera keeps its own from frame to frame.
         int cameras = 1;
         int firstSeen = FirstSeen(lists, area.Width >= width && area.Height >= height, out _);
@@ -45,14 +47,18 @@ internal sealed partial class Painter : IDisposable
         {
             var list = lists[i];
             int place = list.IsPhoto ? 0 : cameras++;
-            if (i < firstSeen && !list.Camera.Target.Exists())
+            bool isCovered = i < firstSeen && !list.Camera.Target.Exists();
+            if (isCovered && !Rehearsal.IncludesCovered)
                 continue;
             while (place >= shadows.Count)
                 shadows.Add(null);
             // Most cameras of an interface never need one.
             if (ShadowMap.HasCasters(list))
                 shadows[place] ??= new ShadowMap(isFine);
-            Draw(list, shadows[place], framebuffer, area);
+            if (isCovered)
+                Rehearse(list, shadows[place]);
+            else
+                Draw(list, shadows[place], framebuffer, area);
         }
         if (Screen.Kept is { } kept)
         {

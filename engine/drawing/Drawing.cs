@@ -49,6 +49,7 @@ public static class Drawing
         lists.Clear();
         frame.Clear();
         Photo.Reset();
+        Rehearsal.Reset();
         UsualMaterials.Reset();
     }
 

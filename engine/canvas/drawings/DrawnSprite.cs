@@ -17,6 +17,9 @@ public abstract class DrawnSprite : Sprite
 
     private object? look;
 
+    /// <summary>As long as a screen's template is there, the screen may come again.</summary>
+    private Sprite? latest;
+
     /// <summary>All settings that show, as one value that is equal for equal pictures.</summary>
     private protected abstract object Look { get; }
 
@@ -57,14 +60,14 @@ public abstract class DrawnSprite : Sprite
             fineness = 1;
         var key = (look ??= (GetType(), Look), (int)MathF.Ceiling(Math.Max(size.X, 1)), (int)MathF.Ceiling(Math.Max(size.Y, 1)), fineness);
         if (drawn.TryGetValue(key, out var kept) && kept.TryGetTarget(out var sprite))
-            return sprite;
+            return latest = sprite;
         sprite = Make(new Vector2(key.Item2, key.Item3), ends, fineness);
         // Each holds what it was drawn from.
         foreach (var one in drawn)
             if (!one.Value.TryGetTarget(out _))
                 drawn.TryRemove(one);
         drawn[key] = new WeakReference<Sprite>(sprite);
-        return sprite;
+        return latest = sprite;
     }
 
     internal static void Reset() => drawn.Clear();

@@ -24,14 +24,19 @@ public sealed class Image : Graphic
 
     protected internal override void Paint(DrawList list)
     {
+        Refresh();
+        Paint(list, mesh, shown?.Texture, Sprite.OrNone() is { } sprite ? Color * sprite.Ink : Color);
+    }
+
+    /// <summary>Draws the picture for its rectangle, where that has not been done.</summary>
+    internal void Refresh()
+    {
         var sprite = Sprite.OrNone();
         var wanted = new ImageShape(sprite, Rect?.Area ?? default, Math.Clamp(FillAmount, 0, 1), FillDirection, KeepsShape, Screen.Fineness);
-        if (wanted != shape)
-        {
-            shape = wanted;
-            shown = shape.IsSeen ? sprite?.At(shape.Place.Size) : null;
-            shape.Build(mesh, shown);
-        }
-        Paint(list, mesh, shown?.Texture, sprite is null ? Color : Color * sprite.Ink);
+        if (wanted == shape)
+            return;
+        shape = wanted;
+        shown = shape.IsSeen ? sprite?.At(shape.Place.Size) : null;
+        shape.Build(mesh, shown);
     }
 }

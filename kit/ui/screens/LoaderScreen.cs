@@ -73,6 +73,7 @@ public sealed class LoaderScreen : Component
         }
         if (!isReady)
             return;
+        Rehearsal.IncludesCovered = true;
         bool isOver = Time.UnscaledNow >= end || Pointer.WasHeld;
         if (--framesLeft > 0 || !isOver || isLeaving)
             return;
@@ -85,6 +86,7 @@ public sealed class LoaderScreen : Component
 
     private void Leave()
     {
+        Rehearsal.IncludesCovered = false;
         Instance = null;
         OnLoaderHide?.Invoke();
         Owner.Destroy();

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+// Whatever the device has never drawn takes much longer than the same once more.
+internal sealed partial class Painter
+{
+    /// <summary>With each picture.</summary>
+    private static readonly TimeSpan rehearsalTime = TimeSpan.FromMilliseconds(4);
+
+    /// <summary>One pixel beside the window: everything is done as for a picture, and nothing is seen.</summary>
+    private static readonly ScreenArea beside = new(-1, -1, 1, 1);
+
+    private void RehearseMore()
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < rehearsalTime && Rehearsal.Next() is { } list)
+        {
+            if (ShadowMap.HasCasters(list))
+                shadows[0] ??= new ShadowMap(isFine);
+            Rehearse(list, shadows[0]);
+        }
+    }
+
+    private void Rehearse(DrawList list, ShadowMap? shadow)
+    {
+        var all = window;
+        window = beside;
+        Draw(list, shadow, framebuffer: 0, beside);
+        window = all;
+    }
+}
