@@ -65,7 +65,7 @@ vec4 surface() {
     } else {
         vec2 p = place.xy * .85 + vec2(0, 50);    // a pipe's liquid is darker below its middle, a pool has none
         if (pattern == PETROL)    // its rainbow runs along the surface
-            p.y = .65 - 1.3 * smoothstep(.3, 3.8, field(vec2(-.45, .6) * unit).a + field(vec2(0, .6) * unit).a + field(vec2(.45, .6) * unit).a);
+            p.y = .65 - 1.5 * smoothstep(.3, 3.8, field(vec2(-.45, .6) * unit).a + field(vec2(0, .6) * unit).a + field(vec2(.45, .6) * unit).a);
         vec4 l = liquid(body, p, time * .3);
         c = mix(l.rgb, edge, smoothstep(.66, .58, f) * .75);
         c = mix(vinyl(c, N, .95, 1.), c, l.a);

@@ -65,10 +65,13 @@ public sealed class RoomScenes : SceneBook
             return null;
         var parts = new List<Transform>();
         segment.GetBelow(parts);
-        var from = liquid == LiquidType.None ? segment.PlumberTransform : parts.Find(static part => part.Name == "Shower")!;
-        var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, ConnectorEffectType.Shower)?.Copy(segment.Transform);
-        if (effect is not null)
-            (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 0), Angles.About(Vector3.UnitZ, 180));
+        var from = liquid == LiquidType.None ? segment.PlumberTransform : parts.Find(static part => part.Name is "Shower" or "Spout")!;
+        var kind = from.Name == "Spout" ? ConnectorEffectType.Pipe : ConnectorEffectType.Shower;
+        var effect = ServicesHub.Instance.AssetServices.VFXService.LoadWaterEffect(liquid == LiquidType.None ? LiquidType.Water : liquid, kind)?.Copy(segment.Transform);
+        if (effect is null)
+            return null;
+        (effect.Transform.Position, effect.Transform.Rotation) = (new Vector3(from.Position.X, -7, 0), Angles.About(Vector3.UnitZ, 180));
+        effect.GetBelow<LiquidSource>()?.Play();
         return effect;
     }
 

@@ -15,9 +15,15 @@ internal sealed partial class SegmentWriter
 
     private const float HoseLength = 5;
 
-    /// <summary>The lowest of the emptiest places.</summary>
+    /// <summary>Beside the level's name and above sand that is no higher than this.</summary>
+    private static readonly Vector2 aboveSand = new(-5, 15);
+    private const float HighestSand = 13;
+
+    /// <summary>The lowest of the emptiest places. Below sand there are funnels, so words stand above it where they can.</summary>
     private static Vector2 FindPlaceForHints(SegmentPlan plan)
     {
+        if (plan.Sand is { Area.Upper.Y: <= HighestSand })
+            return aboveSand;
         List<(Vector2 From, Vector2 To)> things =
         [
             .. plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces),

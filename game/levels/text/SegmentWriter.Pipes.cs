@@ -31,6 +31,15 @@ internal sealed partial class SegmentWriter
     /// <summary>Below it people wait.</summary>
     private const float RoomTop = -3;
 
+    /// <summary>What ends a pipe. A room may have a spout of its own for all that does not hang over the plumber.</summary>
+    private const string PipeParts = "Prefabs/Pipes/";
+
+    /// <summary>Of a shower head, with some air beside it.</summary>
+    private const float ShowerWidth = 4.5f;
+
+    /// <summary>Its collar still goes round the pipe.</summary>
+    private const float LeastWidth = 0.66f;
+
     /// <summary>Where things stand that wait below a second outlet.</summary>
     private const string Others = "Prefabs/Rooms/Others/";
     private const float Floor = -18.2f;
@@ -152,7 +161,12 @@ internal sealed partial class SegmentWriter
             outlets[$"{pipe}/{tank}/Body/Inlet"] = accepted;
             return;
         }
-        below[corner.Outlet] = End("Shower", corner.Place, way);
+        string spout = $"Spouts/{plan.Room}";
+        bool isNarrow = plan.HasRoom && accepted[0] != LiquidType.None && Assets.Load<SceneObject>(PipeParts + spout) is not null;
+        var head = End(isNarrow ? spout : "Shower", corner.Place, way);
+        if (!isNarrow && WidthFor(corner) is < 1 and var width)
+            head["with"] = new ContentMap(1) { ["Head"] = new ContentMap(1) { ["scale"] = new Vector3(width, 1, width) } };
+        below[corner.Outlet] = head;
         outlets[$"{pipe}/{corner.Outlet}"] = accepted;
         if (plan.HasRoom && corner.Outlet == plan.MainOutlet?.Outlet)
             mainOutlet = $"{pipe}/{corner.Outlet}";
@@ -170,6 +184,16 @@ internal sealed partial class SegmentWriter
                 ["at"] = (corner.Place - way * SignHeight).WithZ(SignDepth),
                 ["liquid"] = accepted[0],
             };
+    }
+
+    /// <summary>Part of its usual width that a shower head may have, so that it does not grow into the next one.</summary>
+    private float WidthFor(Corner outlet)
+    {
+        float width = 1;
+        foreach (var one in plan.Pipes.Values.SelectMany(static pipe => pipe.Corners))
+            if (one.Kind == CornerKind.Outlet && one != outlet)
+                width = Math.Min(width, MathF.Abs(one.Place.X - outlet.Place.X) / ShowerWidth);
+        return Math.Max(width, LeastWidth);
     }
 
     /// <summary>Something that hangs on the side of a pipe takes the side where less is in its way.</summary>

@@ -173,7 +173,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     {
         var end = new ContentMap(1)
         {
-            ["from"] = $"Prefabs/Pipes/{template}",
+            ["from"] = PipeParts + template,
             ["at"] = place,
             ["turn"] = TurnTo(way),
         };

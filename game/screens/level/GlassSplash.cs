@@ -9,10 +9,20 @@ public sealed class GlassSplash : Component
     /// <summary>Only what burns brings them.</summary>
     [Authored] private SceneObject? flames;
 
+    /// <summary>Money does not run down a glass.</summary>
+    [Authored] private SceneObject? coins;
+
     private readonly List<ParticleEffect> drops = [];
 
     public void Paint(LiquidType liquid)
     {
+        if (liquid == LiquidType.Money && coins is not null)
+        {
+            coins.IsActive = true;
+            foreach (var effect in drops)
+                effect.IsEnabled = false;
+            return;
+        }
         var look = Assets.Load<LiquidInfo>($"Liquids/{liquid}")!;
         foreach (var effect in drops)
             effect.Colors = [look.Body, look.Body, look.Light];

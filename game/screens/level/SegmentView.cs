@@ -12,11 +12,26 @@ internal static class SegmentView
     private static readonly Vector3 plumberMiddle = new(0, 7, 0);
     private static readonly Vector3 roomMiddle = new(0, 4, 0);
 
+    /// <summary>From its middle to the outer edge of its rim.</summary>
+    private const float HalfRoom = 11.2f;
+
+    /// <summary>So far the picture may leave the room's middle. Beyond that it would show bare wall, and lose the others in the room.</summary>
+    private static float MostAside => Math.Max(0, HalfRoom - PlumberOrthoSize * Screen.Seen.Width / Screen.Height);
+
     public static void CloseIn(LevelSegmentBase segment, LevelEvents events)
     {
-        if (!segment.CanApplyPlumberZoom && segment.GetBelow<RoomMarker>() is { } room)
+        var room = segment.GetBelow<RoomMarker>();
+        if (room is not null && !segment.CanApplyPlumberZoom)
+        {
             events.PlayCompleteSegmentAnimation(room.Transform.Position + roomMiddle, room.OrthoSize);
-        else
-            events.PlayCompleteSegmentAnimation(segment.PlumberTransform.Position + plumberMiddle, PlumberOrthoSize);
+            return;
+        }
+        var plumber = segment.PlumberTransform.Position;
+        if (room is not null)
+        {
+            var (middle, most) = (room.Transform.Position.X, MostAside);
+            plumber.X = Math.Clamp(plumber.X, middle - most, middle + most);
+        }
+        events.PlayCompleteSegmentAnimation(plumber + plumberMiddle, PlumberOrthoSize);
     }
 }

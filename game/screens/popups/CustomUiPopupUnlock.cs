@@ -9,6 +9,8 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
     private const float TouchAfter = 0.1f;
 
     [Service] private IVibrationService vibration;
+    [Service] private IPlayerDataService player;
+    [Service] private IAssetServices assets;
 
     /// <summary>By the kind of thing: wall and place. "None" is money.</summary>
     [Authored] private Dictionary<InventoryItemType, SceneObject> windows = [];
@@ -17,6 +19,9 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
     [Authored] private Dictionary<InventoryItemType, string> titles = [];
     [Authored] private Label title;
     [Authored] private Label rewardName;
+
+    /// <summary>Bathes in the coins.</summary>
+    [Authored] private SceneObject bather;
 
     /// <summary>How a person comes into the window.</summary>
     [Authored] private AnimatorController personController;
@@ -34,6 +39,8 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         bool isPicture = settings is IPopupUnlockSettings { RewardSprite: not null, RewardObject: null, RewardObjectFactory: null, RewardAmount: <= 1 };
         foreach (var (one, window) in windows)
             window.IsActive = one == kind && !isPicture;
+        if (kind == InventoryItemType.None)
+            bather = bather.GiveToPlumber(assets, player);
         base.Initialize(settings, stateEvents);
         RewardImage?.Owner.IsActive = isPicture;
         title.Text = titles[kind];

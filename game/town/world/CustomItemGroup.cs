@@ -44,8 +44,10 @@ public sealed class CustomItemGroup : ItemGroup
 
     protected override void BuilderEvents_OnItemVariantPreviewed(BuilderEvents.ItemVariantPreviewInfo info)
     {
-        if (info.itemId == ItemId)
-            Grow(ShowOnly(info.variantId), 0.5f, 0.75f, Ease.OutElastic);
+        if (info.itemId != ItemId)
+            return;
+        IsNext = false;      // the hammer would stick out of its walls
+        Grow(ShowOnly(info.variantId), 0.5f, 0.75f, Ease.OutElastic);
     }
 
     private void BuilderEvents_OnItemUnlocked(BuilderEvents.ItemUnlockInfo info)

@@ -19,9 +19,10 @@ public sealed class DungeonLevelController(SegmentStage stage) : RoomLevelContro
 
     public void SeeCart() => React("Cart", EmotionType.Wonder1);
 
+    /// <summary>He cheers for a moment. When the next cart stands empty he waits again.</summary>
     public void CountCoins()
     {
-        SetState(CharactersState.SuccessfulFinish);
+        SegmentCharactersState.Startle(RoleInLevel.Thief, CharactersState.SuccessfulFinish);
         React("Fills", EmotionType.Happy2);
     }
 
