@@ -45,7 +45,7 @@ public sealed partial class GameWindow : IDisposable
         SoftwareDriver.KeepMemory();
         LibraryLog.DuringOpening(() =>
         {
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint));
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint));
             Raylib.InitWindow(width, height, title);
         });
         SoftwareDriver.Find();
