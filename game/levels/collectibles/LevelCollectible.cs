@@ -94,7 +94,7 @@ public abstract partial class LevelCollectible : Component
         Owner.IsActive = true;
         (Transform.Position, Transform.LocalScale, isCollected) = (originalPosition, originalScale, true);
         FindShadow();
-        if (Get<FlatCollider>() is { } shape)
+        if (GetBelow<FlatCollider>() is { } shape)
             shape.IsEnabled = true;
         this.StopRoutines();
         this.Run(WakeUp(delay));

@@ -27,6 +27,7 @@ public sealed class LevelKey : LevelCollectible
     public override void ResetState(float delay)
     {
         idleVfx?.Play();
+        Get<TrailRenderer>()?.IsEmitting = false;
         base.ResetState(delay);
     }
 
@@ -35,8 +36,7 @@ public sealed class LevelKey : LevelCollectible
         if (IsCollected)
             return;
         Transform.Rotation = Quaternion.Identity;
-        if (Get<TrailRenderer>() is { } trail)
-            trail.IsEmitting = true;
+        Get<TrailRenderer>()?.IsEmitting = true;
         vibration.PlayVibration(HapticType.LightImpact);
         Collect();
     }

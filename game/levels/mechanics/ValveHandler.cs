@@ -22,6 +22,10 @@ public sealed partial class ValveHandler : Component, ISwiped
     [Authored]
     private float rotateAngle = 90;
 
+    /// <summary>Of a turn.</summary>
+    [Authored]
+    private Ease curve = Ease.OutBack;
+
     [Authored]
     private SceneObject? valveModel;
 
@@ -60,7 +64,7 @@ public sealed partial class ValveHandler : Component, ISwiped
         sounds.Play("red_valve");
         vibration.PlayVibration(HapticType.MediumImpact);
         var target = Root.LocalRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -rotateAngle * Angles.ToRadians);
-        turn = Root.LocalTurnTo(target, Seconds, Ease.OutBack).Then(Arrive).EndsWith(this);
+        turn = Root.LocalTurnTo(target, Seconds, curve).Then(Arrive).EndsWith(this);
     }
 
     /// <summary>Only a sweep the right way round turns it.</summary>

@@ -21,7 +21,10 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     [Authored]
     private Transform[] cartsTargetPoints = [];
 
-    /// <summary>0 for that of all dungeons.</summary>
+    /// <summary>False: they roll as fast as in all dungeons.</summary>
+    [Authored]
+    private bool shouldUseCustomCartSpeed;
+
     [Authored]
     private float customSpeed;
 
@@ -63,7 +66,7 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     public CartsController MakeCarts()
     {
         Carts = Owner.Add<CartsController>();
-        Carts.Initialize(customSpeed > 0 ? customSpeed : DataHub.Instance.DungeonData.DefaultMovementSpeed, cartsSpawnRoot, cartsEndRoot, cartsTargetPoints);
+        Carts.Initialize(shouldUseCustomCartSpeed ? customSpeed : DataHub.Instance.DungeonData.DefaultMovementSpeed, cartsSpawnRoot, cartsEndRoot, cartsTargetPoints);
         return Carts;
     }
 

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.General;
 using Modules.UiKit;
 
 /// <summary>What the result of a level shows here: its stars, and coins that a film multiplies. The stars buy nothing.</summary>
@@ -32,7 +33,7 @@ public sealed class CustomResultUnlockSettings(ISequencer sequencer, ICurrencySe
 
     public required Action<int>? OnGetCoins { get; init; }
 
-    public Action? OnRewardComplete => null;
+    public Action? OnRewardComplete { get; } = static () => CustomDebug.Log("OnRewardComplete");
 
     public Action? OnHide { get; } = sequencer.CloseCurrentState;
 }

@@ -24,5 +24,20 @@ public sealed class SandTest : LiquidTest
         Assert.InRange(drop.Transform.Position.Y, isStoneThere ? -1 : -500, isStoneThere ? 0 : -6);
     }
 
+    [Fact]
+    public void A_pillar_that_was_left_over_can_be_taken_away()
+    {
+        var sand = Put("Prefabs/Mechanics/Sand").GetBelow<LevelSandHandler>()!;
+        for (int i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            sand.Dig(new Vector2(cos, sin) * 1.3f, new Vector2(cos, sin) * 1.3f);
+        }
+        var shape = sand.Get<PolygonCollider>()!;
+        int withPillar = shape.PathCount;
+        Assert.True(sand.Dig(Vector2.Zero, Vector2.Zero));
+        Assert.Equal(withPillar - 1, shape.PathCount);
+    }
+
     private SceneObject Put(string template) => Assets.Load<SceneObject>(template)!.Copy(Segment.Transform);
 }

@@ -85,7 +85,7 @@ public sealed partial class LevelSandHandler : Component
                 float share = Vector2.Distance(middle, new Vector2(i, j)) * cellSize / reach;
                 if (share >= 1 || share >= map[i, j])
                     continue;
-                isNew |= share > SandOutlines.IsoLevel;
+                isNew |= map[i, j] >= SandOutlines.IsoLevel;
                 Set(i, j, share);
             }
         return isNew;
