@@ -52,7 +52,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
         );
         var info = new AdvertisingNecessaryInfoImpl(player);
         List<IAdvertisingService> advertisers = [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance), new MaxAdvertisingServiceImplementor()];
-        if (StartOptions.HasCrossPromotion)
+        if (game.isNeedShowCrossPromo)
             advertisers.Add(new CrossPromoAdvertisingServiceImplementor(info, crossPromo, new AppsFlyerCrossPromoTracker()));
         KitServices.CreateServiceSingleton<IAdvertisingManagerSettings, AdvertisingManagerSettings>(
             new AdvertisingManagerSettings

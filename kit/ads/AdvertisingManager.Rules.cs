@@ -4,7 +4,7 @@ using static Modules.Advertising.AdAvailabilityParameterType;
 namespace Modules.Advertising;
 
 // When an advertisement may interrupt the player: all rules, and the moments at which they hold.
-public sealed partial class AdvertisingManager
+public partial class AdvertisingManager
 {
     protected override void FillPreDefinedAvailabilityParameters()
     {
@@ -31,7 +31,7 @@ public sealed partial class AdvertisingManager
             Interstitial(InGameRestartInterstitialAvailable, () => Data.isNeedShowInGameRestartInterstitial),
             Interstitial(NineChestInterstitialAvailable, () => Data.isNeedShow9ChestInterstitial),
             Interstitial(InactivityInterstitialAvailable, () => Data.isNeedShowInactivityInterstitial),
-            Interstitial(DelayBetweenInactivityInterstitials, () => (InactivityTimer.InstanceIfExist?.InactivityTime ?? 0) >= Data.delayBetweenInactivityInterstitials),
+            Interstitial(DelayBetweenInactivityInterstitials, () => InactivityTime >= Data.delayBetweenInactivityInterstitials),
             Interstitial(InterstitialBetweenLevelSegmentsAvailable, () => Data.isNeedShowInterstitialAfterSegment)
         );
 

@@ -5,7 +5,7 @@ namespace Modules.Advertising;
 
 /// <inheritdoc cref="IAdvertisingManager"/>
 [InitQueueService(4, typeof(IAdvertisingManager))]
-public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvertisingManager, IInitializableService
+public partial class AdvertisingManager : BaseAdvertisingManager, IAdvertisingManager, IInitializableService
 {
     private static readonly string muteReason = typeof(AdvertisingManager).FullName!;
 
@@ -28,11 +28,14 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
     private ICrossPromoAdvertisingAbTestData CrossPromoData =>
         crossPromoAdvertisingAbTestData ?? throw new InvalidOperationException("Empty value for advertisingAbTestData.");
 
-    private bool IsInterstitialDelayEnded => (Time.LocalNow - lastInterstitialShowDateTime).TotalSeconds >= Data.delayBetweenInterstitials;
+    protected bool IsInterstitialDelayEnded => (Time.LocalNow - lastInterstitialShowDateTime).TotalSeconds >= Data.delayBetweenInterstitials;
 
-    private bool IsCrossPromoAvailable => adPlacementsController.GetPlacement(AdModule.Interstitial, AdPlacementType.DefaultCrossPromoPlacement) is { IsAvailable: true };
+    /// <summary>Seconds without a touch; none as long as nobody counts them.</summary>
+    protected static float InactivityTime => InactivityTimer.InstanceIfExist?.InactivityTime ?? 0;
 
-    public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
+    protected bool IsCrossPromoAvailable => adPlacementsController.GetPlacement(AdModule.Interstitial, AdPlacementType.DefaultCrossPromoPlacement) is { IsAvailable: true };
+
+    public virtual void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
     {
         if (container.GetService<IAdvertisingManagerSettings>() is not { } settings)
         {
@@ -43,7 +46,7 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
         Initialize(settings.AdServices, settings.AdvertisingInfo, settings.AbTestData, settings.AdAvailabilityParameters, settings.AdvertisingPlacements);
     }
 
-    public void Initialize(
+    public virtual void Initialize(
         IReadOnlyList<IAdvertisingService> adServices,
         IAdvertisingNecessaryInfo advertisingInfo,
         IReadOnlyList<IAdvertisingAbTestData> abTestData,
@@ -64,7 +67,7 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
         Begin(adServices, adAvailabilityParameters, advertisingPlacements);
     }
 
-    public RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>
+    public virtual RewardedVideoPlacementSettings GetPlacementSettings(string placement) =>
         adsRewardedVideoPlacementsController.GetPlacementSettings(placement, Info.CurrentPlayerLevel);
 
     public override void TryShowAdByModule(AdModule module, string adShowingPlacement, Action<AdActionResultType>? callback = null)
@@ -89,7 +92,7 @@ public sealed partial class AdvertisingManager : BaseAdvertisingManager, IAdvert
             callback?.Invoke(AdActionResultType.NotAvailable);
     }
 
-    public void CreateInactivityTimer(Func<bool>? condition = null)
+    public virtual void CreateInactivityTimer(Func<bool>? condition = null)
     {
         var timer = InactivityTimer.Instance!;
         timer.OnUpdateInactivityTimer += InactivityTimer_OnUpdate;

@@ -33,11 +33,11 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     public event Action<AdModule, AdActionResultType>? OnAdHide;
     public event Action<AdModule>? OnAdClick;
 
-    public bool IsFullScreenAdShowing => interstitialController.IsShowing || rewardedVideoController.IsShowing || crossPromoController.IsShowing;
+    public virtual bool IsFullScreenAdShowing => interstitialController.IsShowing || rewardedVideoController.IsShowing || crossPromoController.IsShowing;
 
     public bool IsBannerShowing => bannerController.IsShowing;
 
-    public T? GetService<T>()
+    public virtual T? GetService<T>()
         where T : class
     {
         if (availableAdvertisingServices.GetValueOrDefault(typeof(T)) is T service)
@@ -46,7 +46,7 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
         return null;
     }
 
-    public bool IsAdModuleByPlacementAvailable(AdModule module, string placementName)
+    public virtual bool IsAdModuleByPlacementAvailable(AdModule module, string placementName)
     {
         if (module is AdModule.RewardedVideo or AdModule.Interstitial or AdModule.Banner)
             return !IsFullScreenAdShowing && adPlacementsController.IsAdModuleByPlacementAvailable(module, placementName);
@@ -77,7 +77,7 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     }
 
     /// <summary>Only banners can be taken away.</summary>
-    public void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null)
+    public virtual void TryHideAdByModule(AdModule module, Action<AdActionResultType>? callback = null)
     {
         switch (module)
         {
@@ -97,13 +97,13 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
         }
     }
 
-    public void LockAd(AdModule adModule, string reason)
+    public virtual void LockAd(AdModule adModule, string reason)
     {
         lockAdReasons[adModule].Add(reason);
         UpdateBannerAfterLock(adModule);
     }
 
-    public void UnlockAd(AdModule adModule, string reason)
+    public virtual void UnlockAd(AdModule adModule, string reason)
     {
         lockAdReasons[adModule].Remove(reason);
         UpdateBannerAfterLock(adModule);

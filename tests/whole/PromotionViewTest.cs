@@ -1,4 +1,7 @@
+using Modules.Advertising;
+using Modules.AppsFlyer;
 using Modules.CrossPromo;
+using Modules.General;
 
 namespace Tests;
 
@@ -43,6 +46,23 @@ public sealed class PromotionViewTest : EngineTest
                 File.WriteAllText(path, "?");
             return new ContentFileDescriptor(path, null);
         }
+    }
+
+    /// <summary>Remote tests may let the promotion stay when its store opens.</summary>
+    [Fact]
+    public void A_film_can_be_left_after_a_look_at_the_store()
+    {
+        Services.CreateServiceSingleton<IAdvertisingIdentifier, AdvertisingIdentifierService>();
+        ZorlAppsFlyerManager.SetUserConsent(true);
+        var data = new CrossPromoAbTestData { xPromoInterstitialCloseOnCLick = false, xPromoInterstitialIsVideoLooped = true };
+        CrossPromoService.Instance.Initialize(CrossPromoSettings.Instance, new AdsNecessaryInfoServiceImplementation(), data, new AppsFlyerCrossPromoTracker());
+        var film = new ContentFileDescriptor(Path.Combine(Folders.StreamedFiles, "Promotions", "Pots.webp"), null);
+        var content = new InterstitialAdContent(new InterstitialAdData(new PromotionModel(), null, null, null), film, null, null);
+        Assets.Load<InterstitialViewController>("InterstitialPromo/InterstitialView")!.Copy().ShowAd(content);
+        Frames(2);
+        Find("Play")!.Click();
+        Frames(30, seconds: 0.1);
+        Assert.NotNull(Find("Close"));
     }
 
     private static Button? Find(string name)

@@ -24,6 +24,9 @@ public sealed class BannerController : AdvertisingController<BannerModuleImpleme
         }
     }
 
+    /// <summary>At the placement of the last request.</summary>
+    public void ShowBanner(Action<AdActionResultType>? callback) => ShowBanner(null, callback);
+
     public void HideBanner(Action<AdActionResultType>? callback)
     {
         if (IsShowing && activeBannerServiceInfo is null)

@@ -17,6 +17,25 @@ public sealed class CustomBannerSettings : AdModuleSettings
     [DeviceDpi(DeviceDPI.Custom)]
     public int customDeviceDPI;
 
+    public CustomBannerSettings() { }
+
+    public CustomBannerSettings(
+        BannerSizeType sizeType,
+        BannerPosition position,
+        Vector2 customBannerSize,
+        bool useNotchArea,
+        float notchAreaSize,
+        bool useHomeButtonArea,
+        float homeButtonAreaSize,
+        DeviceDPI currentDeviceDPI,
+        int customDeviceDPI
+    )
+    {
+        (this.sizeType, this.position, this.customBannerSize) = (sizeType, position, customBannerSize);
+        (this.useNotchArea, this.notchAreaSize, this.useHomeButtonArea, this.homeButtonAreaSize) = (useNotchArea, notchAreaSize, useHomeButtonArea, homeButtonAreaSize);
+        (this.currentDeviceDPI, this.customDeviceDPI) = (currentDeviceDPI, customDeviceDPI);
+    }
+
     public enum BannerSizeType
     {
         BannerType_320x50 = 0,

@@ -36,7 +36,7 @@ public sealed class ContentFileDescriptor(string path, string? eTag) : IContentF
     {
         if (--ReferenceCount > 0)
             return;
-        if (!string.IsNullOrWhiteSpace(Path))
+        if (File.Exists(Path))
             File.Delete(Path);
         Path = "";
     }

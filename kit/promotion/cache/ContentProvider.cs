@@ -193,7 +193,7 @@ public sealed class ContentProvider
 
     private void DeleteOwn(string path)
     {
-        if (IsOwn(path))
+        if (IsOwn(path) && File.Exists(path))
             File.Delete(path);
     }
 

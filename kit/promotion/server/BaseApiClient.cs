@@ -32,13 +32,13 @@ public abstract class BaseApiClient : IApiClient
     public event Action<IApiClient>? Disconnecting;
     public event Action<IApiClient>? Disconnected;
 
-    public ConnectionStatus Status { get; private set; }
+    public virtual ConnectionStatus Status { get; protected set; }
 
-    public bool IsReady => Status == ConnectionStatus.Connected;
+    public virtual bool IsReady => Status == ConnectionStatus.Connected;
 
     protected IHttpClient HttpClient { get; }
 
-    public void Connect()
+    public virtual void Connect()
     {
         if (Status == ConnectionStatus.Disconnecting)
             Log("Cannot perform connect while disconnecting.");
@@ -50,7 +50,7 @@ public abstract class BaseApiClient : IApiClient
         }
     }
 
-    public void Disconnect()
+    public virtual void Disconnect()
     {
         if (BeginDisconnecting() && mainCycleTask is not { IsCompleted: false })
             Enter(ConnectionStatus.Disconnected, Disconnected);

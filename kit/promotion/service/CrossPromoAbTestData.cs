@@ -1,4 +1,6 @@
 using Modules.General;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
 
 namespace Modules.CrossPromo;
 
@@ -52,5 +54,7 @@ public sealed class CrossPromoAbTestData(params IReadOnlyList<Placement> placeme
     public Vector2 xPromoInGameSize { get; set; } = new(400, 480);
     public Vector2 xPromoInGamePosition { get; set; } = new(float.PositiveInfinity);
     public float xPromoInGameRotation { get; set; }
+
+    [JsonConverter(typeof(StringEnumConverter))]
     public Placement xPromoInGamePlacement { get; set; } = Placement.MainMenu;
 }

@@ -46,9 +46,9 @@ public sealed class CrossPromoAdvertisingServiceImplementor : IAdvertisingServic
         OnServiceInitialized?.Invoke(this, status);
     }
 
-    public static void ShowAd(AdType adType, string placement, Action<AdImpressionResult>? callback) => CrossPromoService.Instance.ShowAd(adType, placement, callback);
+    public void ShowAd(AdType adType, string placement, Action<AdImpressionResult>? callback) => CrossPromoService.Instance.ShowAd(adType, placement, callback);
 
-    public static void ShowAd(AdType adType, Action<AdImpressionResult>? callback) => CrossPromoService.Instance.ShowAd(adType, callback);
+    public void ShowAd(AdType adType, Action<AdImpressionResult>? callback) => CrossPromoService.Instance.ShowAd(adType, callback);
 }
 
 /// <summary>Tells the advertising manager what becomes of interstitials. The small window is none of its business.</summary>

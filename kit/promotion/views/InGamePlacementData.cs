@@ -1,4 +1,6 @@
 using Modules.General;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
 
 namespace Modules.CrossPromo;
 
@@ -9,9 +11,18 @@ public sealed class InGamePlacementData
 {
     public float headerHeight { get; set; } = 40;
     public float footerHeight { get; set; } = 40;
+
+    // A test that sends only one of a text's values leaves the others as they are.
+
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public CrossPromoTextData header { get; set; } = new(TextAlignment.MiddleCenter);
+
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public CrossPromoTextData footer { get; set; } = new(TextAlignment.MiddleLeft);
+
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public CrossPromoTextData buttonText { get; set; } = new(TextAlignment.MiddleCenter);
+
     public Vector2 buttonSize { get; set; } = new(80, 36);
     public string headerColor { get; set; } = Color.Clear.ToHex();
     public string footerColor { get; set; } = Color.Clear.ToHex();
@@ -36,5 +47,7 @@ public sealed class CrossPromoTextData(TextAlignment alignment)
 
     public int size { get; set; } = 28;
     public string color { get; set; } = "black";
+
+    [JsonConverter(typeof(StringEnumConverter))]
     public TextAlignment alignment { get; set; } = alignment;
 }

@@ -172,7 +172,8 @@ public sealed class InterstitialViewController : Component
             ? (skipButton, abTestData.xPromoInterstitialSkipButtonShowDelay)
             : (closeButton, abTestData.xPromoInterstitialCloseButtonShowDelay);
         int step = currentQueueIndex;
-        Tween.After(delay, () => button.Owner.IsActive |= currentQueueIndex == step && !closeButton.Owner.IsActive).EndsWith(this);
+        // After the last step it stays where it is.
+        Tween.After(delay, () => button.Owner.IsActive |= Math.Min(currentQueueIndex, queue.Count - 1) == step && !closeButton.Owner.IsActive).EndsWith(this);
         videoPlayer.Play();
     }
 

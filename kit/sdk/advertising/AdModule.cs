@@ -1,6 +1,7 @@
 namespace Modules.General;
 
 /// <summary>The kinds of advertisements.</summary>
+[Flags]
 public enum AdModule
 {
     None = 0,

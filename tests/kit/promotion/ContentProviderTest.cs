@@ -101,6 +101,16 @@ public sealed class ContentProviderTest : EngineTest
         Assert.True(File.Exists(precious));
     }
 
+    [Fact]
+    public void Files_that_somebody_else_has_cleaned_away_are_fetched_anew()
+    {
+        var cache = new ContentProvider(Root, client);
+        var shown = Get(cache)!;
+        Directory.Delete(cache.DataPath, recursive: true);
+        shown.ReleaseReference();
+        Assert.Equal("first", File.ReadAllText(Get(new ContentProvider(Root, client))!.Path));
+    }
+
     [Theory]
     [InlineData("{ \"CachedItems\": { \"/fi")]
     [InlineData("null")]

@@ -1,4 +1,5 @@
 using Modules.AbTest;
+using Modules.CrossPromo;
 using Modules.General;
 using Server;
 
@@ -56,6 +57,15 @@ public sealed class AbTestServiceTest : EngineTest
         var other = new Other();
         Assert.Equal((50, "grey"), Start(manifest, other));
         Assert.Equal(count, other.Count);
+    }
+
+    [Fact]
+    public void A_part_of_a_look_leaves_the_rest_of_it()
+    {
+        var look = new CrossPromoAbTestData();
+        Start("""{"config":{"data":{"crossPromoInGameSettings":{"InGame":{"header":{"text":"MORE"}}}}}}""", look);
+        var header = look.crossPromoInGameSettings[Placement.InGame].header;
+        Assert.Equal(("MORE", TextAlignment.MiddleCenter), (header.text, header.alignment));
     }
 
     [Fact]
