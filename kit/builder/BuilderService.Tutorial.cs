@@ -8,7 +8,7 @@ public partial class BuilderService
     protected override void Created()
     {
         Events.BuilderShowed += BuilderEvents_OnBuilderShowed;
-        Events.HidePreparing += ForgetTutorial;
+        Events.HidePreparing += BuilderEvents_HidePreparing;
         Events.ItemUnlocked += PrepareNext;
     }
 
@@ -17,7 +17,7 @@ public partial class BuilderService
     protected override void Destroyed()
     {
         Events.BuilderShowed -= BuilderEvents_OnBuilderShowed;
-        Events.HidePreparing -= ForgetTutorial;
+        Events.HidePreparing -= BuilderEvents_HidePreparing;
         DecorService.StopListeningSubscriptionRequests();
     }
 
@@ -30,15 +30,17 @@ public partial class BuilderService
         Events.CameraZoomedIn += BuilderEvents_CameraZoomedIn;
     }
 
+    protected virtual void BuilderEvents_HidePreparing() => ForgetTutorial();
+
     private static bool WasTutorialShown => CustomPrefs.GetBool(PrefsKeys.Builder.FreeLookTutorialShowed);
 
-    private void BuilderEvents_ItemUnlocked(BuilderEvents.ItemUnlockInfo info)
+    protected virtual void BuilderEvents_ItemUnlocked(BuilderEvents.ItemUnlockInfo info)
     {
         Events.ItemUnlocked -= BuilderEvents_ItemUnlocked;
         ShowFreeLookTutorialIfNeeded(HomeId);
     }
 
-    private void BuilderEvents_CameraZoomedIn()
+    protected virtual void BuilderEvents_CameraZoomedIn()
     {
         Events.CameraZoomedIn -= BuilderEvents_CameraZoomedIn;
         CustomPrefs.SetBool(PrefsKeys.Builder.FreeLookTutorialShowed, true);
@@ -51,7 +53,7 @@ public partial class BuilderService
     }
 
     /// <summary>At the first thing that stands in this place.</summary>
-    private void ShowFreeLookTutorialIfNeeded(string locationId)
+    protected virtual void ShowFreeLookTutorialIfNeeded(string locationId)
     {
         if (WasTutorialShown)
             return;

@@ -25,9 +25,9 @@ public partial class BuilderService
         world.Owner.Add<BuilderFreeLookCameraController>();
     }
 
-    protected bool IsBuilderActive() => activeBuilder is { Owner.IsActive: true };
+    protected virtual bool IsBuilderActive() => activeBuilder is { Owner.IsActive: true };
 
-    protected LocationController GetFirstLocation() => BuilderController.FindLocationController(HomeId)!;
+    protected virtual LocationController GetFirstLocation() => BuilderController.FindLocationController(HomeId)!;
 
     protected virtual BuilderSequence CreateShowNewItemSequence(string itemId) => CreateShowNewItemSequence(itemId, 0.3f);
 

@@ -19,17 +19,19 @@ public partial class BuilderService : Component, IBuilderService
     /// <summary>None where the game has no town.</summary>
     public static IBuilderService? Service => Services.GetService<IBuilderService>();
 
-    public IBuilderSettings Settings { get; private set; } = null!;
+    public virtual IBuilderSettings Settings { get; private set; } = null!;
 
-    public BuilderEvents Events { get; } = new();
+    // A service that derives from this one may put parts of its own here, in its constructor.
 
-    public TrophiesService TrophiesService { get; } = new();
+    public BuilderEvents Events { get; set; } = new();
 
-    public BuilderDecorEvents DecorEvents { get; } = new();
+    public TrophiesService TrophiesService { get; set; } = new();
 
-    public BuilderDecorService DecorService { get; } = new();
+    public BuilderDecorEvents DecorEvents { get; set; } = new();
 
-    public BuilderUnlockService UnlockService { get; } = new();
+    public BuilderDecorService DecorService { get; set; } = new();
+
+    public BuilderUnlockService UnlockService { get; set; } = new();
 
     public BuilderMode Mode => startMode;
 
@@ -40,9 +42,9 @@ public partial class BuilderService : Component, IBuilderService
 
     private static string HomeId => BuilderData.LocationIdsUnlockedByDefault[0];
 
-    public void Initialize(IBuilderSettings data) => Settings = data;
+    public virtual void Initialize(IBuilderSettings data) => Settings = data;
 
-    public void HideBuilder()
+    public virtual void HideBuilder()
     {
         if (startMode != BuilderMode.None)
             Exit();
@@ -50,7 +52,7 @@ public partial class BuilderService : Component, IBuilderService
 
     // ---- something new
 
-    public bool TryShowUnlock()
+    public virtual bool TryShowUnlock()
     {
         DisposeActiveSequence();
         bool wasActive = IsBuilderActive();
@@ -87,7 +89,7 @@ public partial class BuilderService : Component, IBuilderService
         return true;
     }
 
-    protected void DisposeActiveSequence()
+    protected virtual void DisposeActiveSequence()
     {
         builderSequence?.Dispose();
         builderSequence = null;
@@ -95,10 +97,9 @@ public partial class BuilderService : Component, IBuilderService
 
     // ---- looking around
 
-    public void StartFreeLook(bool keepCameraPosition)
+    public virtual void StartFreeLook(bool keepCameraPosition)
     {
-        if (startMode != BuilderMode.None)
-            throw new InvalidOperationException($"The town is open already: {startMode}.");
+        AssertNoneStartMode();
         startMode = BuilderMode.FreeLook;
         ActivateFreeLookModeAndWaitForExit();
         if (!keepCameraPosition)
@@ -107,6 +108,12 @@ public partial class BuilderService : Component, IBuilderService
         Events.RequestCloseButton();
         DecorEvents.RequestDecorScroll();
         ShowFreeLookTutorialIfNeeded(HomeId);
+    }
+
+    protected virtual void AssertNoneStartMode()
+    {
+        if (startMode != BuilderMode.None)
+            throw new InvalidOperationException($"The town is open already: {startMode}.");
     }
 
     /// <summary>The last step of whatever was shown.</summary>

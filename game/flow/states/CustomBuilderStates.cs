@@ -8,9 +8,15 @@ public sealed class CustomBuilderFreeLookState : BuilderFreeLookState
     /// <summary>In the town's measure: a fifth of what is seen.</summary>
     private const float Further = 1.1f;
 
+    public override void OnExit()
+    {
+        TownStage.LightTheGame();
+        base.OnExit();
+    }
+
     protected override void Open()
     {
-        GameManager.Instance!.GameCamera.Owner.IsActive = false;
+        TownStage.DarkenTheGame();
         base.Open();
         // No decorations lie over the lower part of the picture: the first place moves down there, and more of the town comes into view.
         if (Builder.DecorService.HaveAvailableToUnlock)
@@ -39,12 +45,32 @@ public sealed class CustomBuilderUnlockState : BuilderUnlockState
         base.OnEnter();
     }
 
+    public override void OnExit()
+    {
+        TownStage.LightTheGame();
+        base.OnExit();
+    }
+
     protected override void Open()
     {
-        GameManager.Instance!.GameCamera.Owner.IsActive = false;
+        TownStage.DarkenTheGame();
         base.Open();
     }
 
     private static bool IsVisitDue() =>
         KitServices.AdvertisingManager?.GetPlacementSettings(BuilderUnlockPanel.RewardedVideoPlacement).showAdsState is not (null or RewardedVideoShowingAdsState.None);
+}
+
+/// <summary>The town brings its own camera and light.</summary>
+internal static class TownStage
+{
+    public static void DarkenTheGame()
+    {
+        var game = GameManager.Instance!;
+        game.GameCamera.Owner.IsActive = false;
+        game.GameLight?.IsActive = false;
+    }
+
+    /// <summary>The camera comes back with the menu.</summary>
+    public static void LightTheGame() => GameManager.InstanceIfExist?.GameLight?.IsActive = true;
 }

@@ -89,7 +89,8 @@ public class DecorCell : Component
 
     protected virtual void UpdateVisual(DecorObjectStatus status)
     {
-        progressSlider.Value = (float)decorObject.ItemCompletedCount / decorObject.ItemCount;
+        // One without pieces is complete.
+        progressSlider.Value = decorObject.ItemCount == 0 ? 1 : (float)decorObject.ItemCompletedCount / decorObject.ItemCount;
         progressLabels.Text = $"{decorObject.ItemCompletedCount}/{decorObject.ItemCount}";
         incompleteRoot.IsActive = status == DecorObjectStatus.Incomplete;
         completeRoot.IsActive = status == DecorObjectStatus.Complete;

@@ -1,7 +1,7 @@
 namespace Modules.Builder;
 
 /// <summary>Clouds over a place that is still shut. They make way when it opens.</summary>
-public sealed class BuilderCloudsOfWarVfx : Component
+public class BuilderCloudsOfWarVfx : Component
 {
     private const int MostParticles = 30;
 
@@ -32,7 +32,7 @@ public sealed class BuilderCloudsOfWarVfx : Component
 
     protected override void Destroyed() => builderEvents.LocationVisualUnlockStarted -= Leave;
 
-    private void Leave(string unlockedLocationId)
+    protected virtual void Leave(string unlockedLocationId)
     {
         if (unlockedLocationId != locationId)
             return;

@@ -58,6 +58,10 @@ public sealed class SliderView : WidgetView<SliderModel>
     [Authored]
     private Slider slider;
 
+    /// <summary>How the value is written.</summary>
+    [Authored]
+    private string format = "0.##";
+
     internal Slider Slider => slider;
 
     protected override void Init(SliderModel model)
@@ -74,5 +78,5 @@ public sealed class SliderView : WidgetView<SliderModel>
         };
     }
 
-    private void ShowNumber(float value) => currentValue.Text = value.ToString("0.##", CultureInfo.CurrentCulture);
+    private void ShowNumber(float value) => currentValue.Text = value.ToString(format, CultureInfo.CurrentCulture);
 }

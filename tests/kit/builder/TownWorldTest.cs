@@ -110,6 +110,12 @@ public sealed class TownWorldTest : EngineTest
         Frames(3, 0.1);
         Assert.Equal(("last", false), (Assert.Single(heard), fence.IsActive));
 
+        var zero = plot.Get<ItemGroupZeroBuilding>()!;
+        zero.PlayDestroying(null);
+        zero.SetState(ItemGroupZeroBuilding.State.None, () => heard.Add("never"));
+        Frames(7, 0.1);
+        Assert.Single(heard);
+
         Events.PreviewItemVariant(new("house", "Tap"));
         Events.PreviewItemVariant(new("house", "Boot"));
         Assert.Equal(("Boot", 0), (plot.Shown?.Name, plot.Shown!.Transform.LocalScale.Y));

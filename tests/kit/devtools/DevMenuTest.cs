@@ -180,6 +180,22 @@ public sealed class DevMenuTest : EngineTest
         Assert.Equal(["B", "0"], heard);
     }
 
+    [Fact]
+    public void The_older_menu_hears_the_same_number_twice()
+    {
+        var older = new DevMenu.BaseDevContent().AddInputIntWidget("Level", level => heard.Add($"{level}")).AddSlider("Speed", 5, 0, 1, speed => heard.Add($"{speed}"));
+        DevMenu.DevMenuManager.Initialize(older);
+        DevMenu.DevCanvas.Template.Instance.ShowDevMenuIfHidden();
+        var field = older.Widgets[1].InstantiatedWidget!.GetBelow<TextField>()!;
+        Write(field, "12");
+        Write(field, "12");
+        Assert.Equal(["12", "12"], heard);
+
+        var words = new List<Label>();
+        older.Widgets[2].InstantiatedWidget!.GetBelow(words);
+        Assert.Equal("Speed 1.0 0.0 1.0", string.Join(' ', words.Select(static word => word.Text)));
+    }
+
     private static void Write(TextField field, string text)
     {
         Menu.SetActive(true);

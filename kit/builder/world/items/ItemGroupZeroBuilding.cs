@@ -45,11 +45,10 @@ public sealed class ItemGroupZeroBuilding : Component
         this.onFinished = onFinished;
         if (newState == currentState)
             return;
-        (currentState, elapsedStateTime) = (newState, 0);
+        bool isDestroying = newState == State.Destroying;
+        (currentState, elapsedStateTime, availableStateTime) = (newState, 0, isDestroying ? destroyingTime : null);
         if (newState == State.None)
             return;
-        bool isDestroying = newState == State.Destroying;
-        availableStateTime = isDestroying ? destroyingTime : null;
         zeroObjects.IsActive = newState != State.Invisible;
         foreach (var thing in objectsActivatedOnDestroying)
             thing.IsActive = isDestroying;

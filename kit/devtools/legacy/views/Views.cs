@@ -1,3 +1,4 @@
+using System.Globalization;
 using UaMenu.V2;
 
 namespace DevMenu;
@@ -45,8 +46,12 @@ public sealed class UIColorWidget : UIWidget
 
 public sealed class UIInputWidget : UIWidget
 {
-    public void Init(string label, string defaultValue, Action<string> setValue) =>
-        Show(new InputModel { Label = label, Placeholder = defaultValue, onChange = setValue });
+    /// <param name="setValue">Hears the text whenever somebody has written, also where it is the same as before.</param>
+    public void Init(string label, string defaultValue, Action<string> setValue)
+    {
+        Show(new InputModel { Label = label, Placeholder = defaultValue });
+        GetBelow<TextField>(evenInactive: true)!.Ended += setValue;
+    }
 }
 
 public sealed class UISwitchWidget : UIWidget
@@ -58,9 +63,12 @@ public sealed class UISwitchWidget : UIWidget
                 Label = label,
                 Options = items,
                 Value = currentIndex,
-                onValueChange = onValueChange,
-                onIndexChange = onIndexChange,
-                onChange = onChange,
+                onChange = (index, item) =>
+                {
+                    onChange.Raise(index, item, this);
+                    onValueChange.Raise(item, this);
+                    onIndexChange.Raise(index, this);
+                },
             }
         );
 }
@@ -77,8 +85,19 @@ public sealed class UISeparatorWidget : UIWidget
 
 public sealed class UISliderWidget : UIWidget
 {
-    public void Init(string label, float value, float minValue, float maxValue, Action<float> setValue) =>
+    [Authored]
+    private Label minValue;
+
+    [Authored]
+    private Label maxValue;
+
+    public void Init(string label, float value, float minValue, float maxValue, Action<float> setValue)
+    {
         Show(new SliderModel { Label = label, Min = minValue, Max = maxValue, Value = value, onChange = setValue });
+        (this.minValue.Text, this.maxValue.Text) = (Written(minValue), Written(maxValue));
+    }
+
+    private static string Written(float end) => end.ToString("0.0", CultureInfo.CurrentCulture);
 }
 
 public sealed class UIDropdownWidget : UIWidget
