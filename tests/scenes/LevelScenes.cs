@@ -38,6 +38,23 @@ public sealed class LevelScenes : SceneBook
         yield return Watch("who gets it?", 3);
     }
 
+    /// <summary>Whoever meets sand for the first time is shown how to dig, until he does it himself.</summary>
+    public IEnumerable<SceneStep> FirstSand()
+    {
+        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
+        var player = ServicesHub.Instance.PlayerDataService;
+        player.WasFirstSegmentCompleted = true;
+        Begin("Swampy1/dig-down");
+        yield return Until("a hand and a few words", static () => World.First<TutorialAnnouncer>() is not null);
+        yield return Watch("it digs", 3);
+        yield return Do("he digs", static () =>
+        {
+            for (int y = 7; y >= 4; y--)
+                Engine.Pointer.Report(GameManager.Instance!.GameCamera.WorldToScreen(new Vector3(3, y, 0)).Flat, isHeld: y > 4);
+        });
+        yield return Until("he knows", () => player.WasSandTutorialCompleted && World.First<TutorialAnnouncer>() is null, 0.5f);
+    }
+
     /// <summary>One segment alone, with nothing over it.</summary>
     public IEnumerable<SceneStep> Segment(string name = "Bathroom1/first-shower")
     {

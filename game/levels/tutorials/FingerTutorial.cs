@@ -13,6 +13,11 @@ public abstract class FingerTutorial : Component
     private Tween? tutorialSequence;
     private Tween? comeBack;
 
+    protected virtual float WordSize => Teaching.WordSize;
+
+    /// <summary>Seconds from one drag to the next.</summary>
+    protected virtual float Pause => 0;
+
     public void StopTutorial()
     {
         tutorialSequence.Kill();
@@ -43,7 +48,7 @@ public abstract class FingerTutorial : Component
             return false;
         tutorialFinger = Teaching.GiveHand(canvas);
         if (words is not null)
-            announcer = Teaching.Say(words, Get<LevelSegmentBase>(), canvas, WordSeconds);
+            announcer = Teaching.Say(words, Get<LevelSegmentBase>(), canvas, WordSeconds, WordSize);
         CreateAnimSequence(start, end);
         // Whoever has a hose in his hand before he is shown one needs no other hand over it.
         if (input.IsDraggingHose)
@@ -87,6 +92,7 @@ public abstract class FingerTutorial : Component
             .With(finger.FadeTo(1, 0.5f))
             .Then(rect.SlideTo(endPoint, 1.2f, Ease.InOutSine))
             .Then(finger.FadeTo(0, 0.3f))
+            .Wait(Pause)
             .Loops()
             .EndsWith(finger);
     }

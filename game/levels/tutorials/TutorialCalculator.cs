@@ -24,18 +24,16 @@ internal static class TutorialCalculator
             ? (camera.WorldToViewport(world).Flat - new Vector2(0.5f)) * Screen.Size
             : default;
 
-    /// <summary>The one that the fewest pipes part from this one.</summary>
+    /// <summary>The one that the fewest pipes part from this one; of several the last.</summary>
     private static CorrugatedHose? GetFirstHose(Pipe from)
     {
         var seen = new HashSet<Pipe> { from };
-        var next = new Queue<Pipe>(seen);
-        while (next.TryDequeue(out var pipe))
+        List<Pipe> next = [from];
+        while (next.Count > 0)
         {
-            if (pipe is CorrugatedHose hose)
+            if (next.FindLast(static pipe => pipe is CorrugatedHose) is CorrugatedHose hose)
                 return hose;
-            foreach (var neighbour in pipe.NearPipes)
-                if (seen.Add(neighbour))
-                    next.Enqueue(neighbour);
+            next = [.. next.AsEnumerable().Reverse().SelectMany(static pipe => pipe.NearPipes).Where(seen.Add)];
         }
         return null;
     }

@@ -5,7 +5,7 @@ namespace Modules.UiKit;
 
 /// <inheritdoc cref="IUiManager"/>
 [InitQueueService(23, typeof(IUiManager))]
-public sealed class UiManager : Component, IUiManager
+public class UiManager : Component, IUiManager
 {
     [Authored]
     private Camera uiCamera;
@@ -26,17 +26,17 @@ public sealed class UiManager : Component, IUiManager
     /// <summary>The one that was created last.</summary>
     public static UiManager? Instance { get; private set; }
 
-    public UiScreenManager ScreenManager => screenManager;
+    public virtual UiScreenManager ScreenManager => screenManager;
 
-    public UiPopupManager PopupManager => popupManager;
+    public virtual UiPopupManager PopupManager => popupManager;
 
-    public Camera UiCamera => uiCamera;
+    public virtual Camera UiCamera => uiCamera;
 
     public IAdvertisingManager? UiAdvertisingInfo { get; set; }
 
-    public ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
+    public virtual ISoundManager? SoundManager => soundManager ??= Services.GetService<ISoundManager>();
 
-    public void Show(string type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
+    public virtual void Show(string type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
     {
         if (screenManager.ContainsItem(type))
             screenManager.Show<UiScreen>(type, screenSettings, screenStateEvents);
@@ -44,7 +44,7 @@ public sealed class UiManager : Component, IUiManager
             popupManager.Show<UiPopup>(type, screenSettings, screenStateEvents);
     }
 
-    public void Hide(string type, Action? hideCallback, Action? hiddenCallback)
+    public virtual void Hide(string type, Action? hideCallback, Action? hiddenCallback)
     {
         if (screenManager.ContainsItem(type))
             screenManager.Hide(type, hideCallback, hiddenCallback);
@@ -52,11 +52,11 @@ public sealed class UiManager : Component, IUiManager
             popupManager.Hide(type, hideCallback, hiddenCallback);
     }
 
-    public void FadeIn(Action? callback) => fadeComponent.FadeIn(callback);
+    public virtual void FadeIn(Action? callback) => fadeComponent.FadeIn(callback);
 
-    public void FadeOut(Action? callback) => fadeComponent.FadeOut(callback);
+    public virtual void FadeOut(Action? callback) => fadeComponent.FadeOut(callback);
 
-    public void FadeInOut(Action? inCallback, Action? outCallback) =>
+    public virtual void FadeInOut(Action? inCallback, Action? outCallback) =>
         fadeComponent.FadeIn(() =>
         {
             inCallback?.Invoke();

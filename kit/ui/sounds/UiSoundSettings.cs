@@ -23,7 +23,8 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
             return;
         if (!Instance.tapticPresets.TryGetValue(id, out var preset))
             throw new InvalidOperationException(id == DefaultPreset ? Missing : $"Key {id} doesn't exists in UiSoundSettings");
-        UiSound.Play(sounds, preset.CustomSoundKey, preset.Sound, preset.Clip);
+        // A sound that is known already needs no clip.
+        UiSound.Play(sounds, preset.CustomSoundKey.Length == 0 && sounds.ContainsSound(preset.Sound) ? preset.Sound : preset.CustomSoundKey, preset.Sound, preset.Clip);
         UiSound.Touch(preset.VibrationType);
     }
 }

@@ -20,8 +20,7 @@ public class DynamicElement : Component, IAnimationTween
     public virtual Tween Animate(AnimationTargetValueType type)
     {
         Initialize();
-        foreach (var settings in AnimationsSettings)
-            Tweens.Complete(settings.target);
+        Arrive();
         Tween sequence = new Sequence();
         for (int i = 0; i < animationTweens!.Length; i++)
         {
@@ -47,8 +46,12 @@ public class DynamicElement : Component, IAnimationTween
 
     public void Stop() => tweensSequence.Kill();
 
-    protected override void Disabled()
+    protected override void Disabled() => Arrive();
+
+    /// <summary>What it moves is where it was going, and so is what others move on the same things.</summary>
+    private void Arrive()
     {
+        tweensSequence.Complete();
         foreach (var settings in AnimationsSettings)
             Tweens.Complete(settings.target);
     }

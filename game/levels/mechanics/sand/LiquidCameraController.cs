@@ -102,13 +102,17 @@ public sealed class LiquidCameraController : Component, ISegmentCamera
             return null;
         return cameraType switch
         {
-            LiquidCameraType.FollowCenter => (GetWaterBottom() + particles.Max(static drop => drop.Position.Y)) / 2,
-            LiquidCameraType.FollowAverage => particles.Average(static drop => drop.Position.Y),
+            LiquidCameraType.FollowCenter => GetWaterCenter(),
+            LiquidCameraType.FollowAverage => GetWaterAverage(),
             LiquidCameraType.FollowFirst => GetWaterBottom(),
             LiquidCameraType.FollowFirstN => GetAverageOfBottomN(),
             _ => null,
         };
     }
+
+    private float GetWaterCenter() => (GetWaterBottom() + particles.Max(static drop => drop.Position.Y)) / 2;
+
+    private float GetWaterAverage() => particles.Average(static drop => drop.Position.Y);
 
     private float GetWaterBottom() => particles.Min(static drop => drop.Position.Y);
 

@@ -166,6 +166,17 @@ public sealed class SoundManagerTest : EngineTest
         Assert.Empty(finished);
     }
 
+    [Fact]
+    public void A_button_plays_a_sound_that_is_known_without_a_clip()
+    {
+        var manager = Make();
+        content!.Write("UiSoundSettings.yaml", "!UiSoundSettings { tapticPresets: { Coin: { sound: beep } } }");
+        Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
+        manager.AddSound("beep", clip, replaceIfExists: false, limiter: -1);
+        Modules.UiKit.UiSoundSettings.PlayTapticPreset("Coin");
+        Assert.Equal(1, Children(manager));
+    }
+
     private IAudioSourceWrapper Play(SoundManager manager, string key) => manager.AddSoundAndPlay(key, clip, _ => finished.Add(key))!;
 
     private static int Children(SoundManager manager) => manager.Transform.ChildCount;
