@@ -19,12 +19,15 @@ public sealed class AtTrackingManager : IAtTrackingManager, IInitializableServic
         Runtime.AlsoReset(static () =>
         {
             instance = null;
-            BeforeAuthorizationRequestStarted = null;
             OnAuthorizationRequestDone = OnAuthorizationStatusChange = null;
         });
 
-    /// <summary>The system is about to ask.</summary>
-    public static event Action? BeforeAuthorizationRequestStarted;
+    /// <summary>For a system that asks.</summary>
+    public static event Action? BeforeAuthorizationRequestStarted
+    {
+        add { }
+        remove { }
+    }
 
     public static event Action<UserAuthorizationStatus>? OnAuthorizationRequestDone;
 
@@ -55,8 +58,8 @@ public sealed class AtTrackingManager : IAtTrackingManager, IInitializableServic
 
     public bool IsIDFAAvailable => AuthorizationStatus == UserAuthorizationStatus.Authorized;
 
-    /// <summary>For a system that asks.</summary>
-    public static void RequestTrackingAuthorization() => BeforeAuthorizationRequestStarted.Raise();
+    /// <inheritdoc cref="BeforeAuthorizationRequestStarted"/>
+    public static void RequestTrackingAuthorization() { }
 
     public static void OnGetConversionData(int status) => OnAuthorizationRequestDone.Raise((UserAuthorizationStatus)status);
 

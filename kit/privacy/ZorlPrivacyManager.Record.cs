@@ -118,9 +118,14 @@ public sealed partial class ZorlPrivacyManager
 
     public string FirebaseId { get; private set; } = "";
 
-    public string Idfa { get; private set; } = "";
+    public string Idfa { get; set; } = "";
 
-    public string DeviceId { get; private set; } = "";
+    /// <summary>An empty one changes nothing.</summary>
+    public string DeviceId
+    {
+        get;
+        set => field = value.Length > 0 ? value : field;
+    } = "";
 
     private static void SendStartPopupsAnalytics()
     {

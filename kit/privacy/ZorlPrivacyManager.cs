@@ -85,12 +85,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
         base.Destroyed();
     }
 
-    private void FetchDeviceId() =>
-        DeviceInfo.RequestDeviceId(id =>
-        {
-            if (id.Length > 0)
-                DeviceId = id;
-        });
+    private void FetchDeviceId() => DeviceInfo.RequestDeviceId(id => DeviceId = id);
 
     /// <param name="then">Called when the server has said whether it still knows the player, or takes too long.</param>
     private void FetchIdfa(Action? then = null) =>

@@ -14,11 +14,11 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
 
     public void AddTestData(Type t)
     {
-        if (t.AssemblyQualifiedName is { } name && !requiredAbDataClasses.Contains(name))
+        if (t.AssemblyQualifiedName is { } name && !requiredAbDataClasses.Exists(one => IsNameOf(t, one)))
             requiredAbDataClasses.Add(name);
     }
 
-    public void RemoveTestData(Type t) => requiredAbDataClasses.Remove(t.AssemblyQualifiedName!);
+    public void RemoveTestData(Type t) => requiredAbDataClasses.RemoveAll(name => IsNameOf(t, name));
 
     /// <exception cref="TypeLoadException">A name is wrong.</exception>
     public Type[] GetAllTestDataTypes() =>
@@ -28,4 +28,7 @@ public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataSt
                 ?? throw new TypeLoadException($"{FileName} names the record '{name}', but there is no such class.")
             ),
         ];
+
+    /// <summary>Content names classes of the kit without their assembly.</summary>
+    private static bool IsNameOf(Type t, string name) => InitializationQueueConfiguration.FindClass(name) == t;
 }

@@ -48,8 +48,11 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
     {
         foreach (var (name, value) in headers)
             if (name != Authorization || value != this.GetHeader(name) || IsOwnServer(message.RequestUri))
-                if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content is { } body && body.Headers.Remove(name))
+                if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content is { } body)
+                {
+                    body.Headers.Remove(name);
                     body.Headers.TryAddWithoutValidation(name, value);
+                }
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(token);
         limit.CancelAfter(LongestAnswer);
         try

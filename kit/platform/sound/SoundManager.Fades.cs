@@ -22,6 +22,8 @@ public sealed partial class SoundManager
         if (Living(wrapper) is not { } sound)
             return;
         Fade(sound, 0, targetVolume, duration).OnComplete(() => finishPlayCallback?.Invoke(sound));
+        // The fade itself begins with the next frame, and the loudspeakers do not wait for it.
+        sound.Volume = 0;
         sound.Play();
     }
 

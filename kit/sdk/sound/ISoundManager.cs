@@ -2,7 +2,7 @@ namespace Modules.General;
 
 /// <summary>
 /// Plays sounds by key. A sound is paused or muted for reasons, which are free texts: it comes back when the last of them is taken away.
-/// Without a reason it simply happens, and is not remembered.
+/// Without a reason muting simply happens, and is not remembered; a pause without one lasts until somebody ends it without one, or plays the sound anew.
 /// </summary>
 public interface ISoundManager
 {

@@ -51,6 +51,16 @@ public sealed class HttpTest : EngineTest
         Assert.Equal([true, false], requests.Select(static text => text.Contains("c2VjcmV0")));
     }
 
+    [Fact]
+    public void What_is_said_of_a_body_goes_with_it()
+    {
+        var request = client.Post("/whole", "hallo");
+        request.SetHeader("Content-Type", "text/plain").SetHeader("Content-Language", "de");
+        Finish(() => request.SendAsync());
+        Assert.Contains("Content-Type: text/plain\r\n", requests[0]);
+        Assert.Contains("Content-Language: de\r\n", requests[0]);
+    }
+
     protected override void CleanUp()
     {
         server.Stop();

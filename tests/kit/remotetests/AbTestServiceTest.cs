@@ -59,6 +59,17 @@ public sealed class AbTestServiceTest : EngineTest
         Assert.Equal(count, other.Count);
     }
 
+    /// <summary>Content writes the same class in another way than code does.</summary>
+    [Fact]
+    public void A_record_that_modules_need_is_listed_once()
+    {
+        var storage = RequiredAbDataStorage.Instance;
+        storage.AddTestData(typeof(ModulesSamplingAbTestData));
+        Assert.Equal([typeof(ModulesSamplingAbTestData)], storage.GetAllTestDataTypes());
+        storage.RemoveTestData(typeof(ModulesSamplingAbTestData));
+        Assert.Empty(storage.GetAllTestDataTypes());
+    }
+
     [Fact]
     public void A_part_of_a_look_leaves_the_rest_of_it()
     {

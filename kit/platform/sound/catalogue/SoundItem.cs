@@ -39,6 +39,9 @@ public sealed class SoundItem
     public string Name { get; set; } = "";
     public SoundLoopMode Loop { get; set; }
 
+    /// <summary>Catalogues may have it; nothing reads it.</summary>
+    public int LoopSequenceCount { get; set; }
+
     /// <summary>Off: it is heard on while scenes change.</summary>
     public bool DestroyOnLoad { get; set; } = true;
 

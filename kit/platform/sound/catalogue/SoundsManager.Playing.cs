@@ -35,7 +35,7 @@ public sealed partial class SoundsManager
 
     private static Vector3? Here()
     {
-        if (Instance?.GetCurrentAudioListener() is { } listener)
+        if (GetCurrentAudioListener() is { } listener)
             return listener.Transform.Position + listener.Transform.Forward;
         CustomDebug.LogWarning(NoListener);
         return null;

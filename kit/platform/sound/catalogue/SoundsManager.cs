@@ -59,7 +59,9 @@ public sealed partial class SoundsManager : SingletonComponent<SoundsManager>
         return items.GetValueOrDefault(audioID);
     }
 
-    public AudioListener? GetCurrentAudioListener()
+    public static AudioListener? GetCurrentAudioListener() => Instance?.FindListener();
+
+    private AudioListener? FindListener()
     {
         if (currentAudioListener.Exists())
             return currentAudioListener;
@@ -84,7 +86,7 @@ public sealed partial class SoundsManager : SingletonComponent<SoundsManager>
 
     protected override void Update()
     {
-        if (GetCurrentAudioListener()?.Transform.Position is { } place && place != listenerLastPosition)
+        if (FindListener()?.Transform.Position is { } place && place != listenerLastPosition)
             ZorlSoundManager.SetListenerPosition(listenerLastPosition = place);
         double now = SystemTime.timeSinceLaunch;
         if (lastSystemTime >= 0)

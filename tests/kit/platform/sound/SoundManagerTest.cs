@@ -119,6 +119,7 @@ public sealed class SoundManagerTest : EngineTest
         Time.Scale = 0;
         manager.AddSound("tune", new SoundConfig { Clip = clip, Loop = true }, replaceIfExists: false, limiter: -1);
         var sound = manager.PlaySoundWithFade("tune", 0.8f, 0.5f, _ => finished.Add("in"))!;
+        Assert.Equal(0, sound.Volume);
         Frame();
         Assert.InRange(sound.Volume, 0, 0.2f);
         Frames(35);
