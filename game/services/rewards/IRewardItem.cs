@@ -13,4 +13,8 @@ public interface IRewardItem
 
     /// <summary>As statistics know it.</summary>
     string GetRewardName();
+
+    /// <summary>The player gets it, and wears it where it is a skin. False when he did not get it.</summary>
+    bool TryGive(IShopService shop) =>
+        CreateInventoryItem() is { } skin ? shop.TryUnlockItem(skin, select: true) is not null : shop.TryGive(this.ToReward(), select: true);
 }

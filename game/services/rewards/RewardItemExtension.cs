@@ -10,9 +10,5 @@ public static class RewardItemExtension
             ? Reward.CreateFromContentItem(CustomContentDatabase.Service.Find(skin) ?? throw new KeyNotFoundException($"The content database does not know {skin.AsEnum()}."))
             : Reward.CreateCurrencyReward(item.RewardAmount, item.GetIcon());
 
-    /// <summary>The player gets it, and wears it where it is a skin. False when he did not get it.</summary>
-    public static bool TryGive(this IRewardItem item, IShopService shop) =>
-        item.CreateInventoryItem() is { } skin ? shop.TryUnlockItem(skin, select: true) is not null : shop.TryGive(item.ToReward(), select: true);
-
     public static bool IsTicketsReward(this IRewardItem? reward) => reward is TicketsRewardItem;
 }

@@ -65,7 +65,7 @@ public sealed class MetaShopRewardsFactory
     private IRewardItem? BeginWithNextKind(List<InventoryItem> generated, out InventoryItemType kind)
     {
         var kinds = metaShop.ItemTypesOrder;
-        int start = GenerationIndex;
+        int start = Math.Max(0, GenerationIndex);
         for (int i = 0; i < kinds.Length; i++)
         {
             int index = (start + i) % kinds.Length;
