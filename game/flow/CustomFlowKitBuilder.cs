@@ -18,15 +18,15 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         runs.data = DataStateService.Instance;
         var main = sequencer.CreateState<MenuSequencerState>(State.Main, "Main", new CustomMainMenuSettings(sequencer, hub.CurrencyService));
         var gameplay = sequencer.CreateState(State.Game, "Ingame", new IngameScreenSettings(sequencer));
-        var win = sequencer.CreateState(State.ResultWin, "ResultWin", null);
-        var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", null);
+        var win = sequencer.CreateState(State.ResultWin, "ResultWin", new CustomResultUnlockSettings(sequencer, hub.CurrencyService));
+        var resultBonus = sequencer.CreateState(ResultBonus, "ResultLose", new CustomResultUnlockSettings(sequencer, hub.CurrencyService));
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
         // No way leads there yet.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
-        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService, hub.GameEventService.ShopEvents));
+        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());

@@ -152,7 +152,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     private void VisitStall()
     {
-        var cards = new MyThreeItemsShopScreenSettings(Hub.ShopService, Hub.CurrencyService, Hub.PlayerDataService, Hub.GameEventService.ShopEvents).DrawOffers();
+        var cards = new MyThreeItemsShopScreenSettings(Hub.ShopService, Hub.CurrencyService, Hub.PlayerDataService).DrawOffers();
         if (seesFilms)
             Win(cards[^1].Reward);
         foreach (var card in cards.Where(static card => !card.IsAds))

@@ -1,3 +1,4 @@
+using Kvor.Gui;
 using Kvor.Services;
 using Modules.General;
 using Modules.Sound;
@@ -255,9 +256,9 @@ public sealed class PrizeScenes : SceneBook
         int owned = 0;
         return Join(
             Win(5, coins: 9000),
-            [Until("the stall", static () => Place == UiScreenType.ThreeItemShop, 6), Watch("they greet", 3), Do("count", () => owned = Owned)],
+            [Until("the plumber comes", static () => Plumber is not null && Hand.FindButton("Price button") is not null, 6), Do("count", () => owned = Owned)],
             Enumerable.Range(1, 2).SelectMany(static card => new[] { Do($"card {card}", static () => Hand.Click(Hand.FindButton("Price button")!)), Watch("a moment", 0.5f) }),
-            [Check("both are mine", () => Owned == owned + 2)],
+            [Check("both are mine", () => Owned == owned + 2), Check("he has arrived", static () => !Plumber!.GetBool("IsWalking"))],
             Hand.GoOn("GREAT!"),
             Hand.GoOn("GREAT!"),
             Hand.GoOn("No thanks"),
@@ -307,6 +308,9 @@ public sealed class PrizeScenes : SceneBook
         );
 
     private static int Owned => ServicesHub.Instance.ShopService.AllItems.Count(static item => item.IsUnlocked);
+
+    /// <summary>At the stall.</summary>
+    private static Animator? Plumber => World.First<CustomThreeItemShopView>()?.GetBelow<MetaCharactersController>()?.CurrentAnimator;
 
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
     private static IEnumerable<SceneStep> Win(int level, int keys = 0, int coins = 0) => Finish(level, keys, coins).Concat(Hand.GoOn("No thanks"));

@@ -61,12 +61,18 @@ public sealed partial class LevelService
             int collected = lastLevelGroupCache.levelSpecialType == LevelContentType.Dungeon ? CustomLevelResultMoneyAmount : LevelCollectiblesHandler.CollectedCoins;
             int coins = collected + stars * (isBonus ? money.bonusMoneyReward : money.maxMoneyReward);
             int debt = owed.Owe(Reward.CreateCurrencyReward(coins, icon: null));
-            state.Settings = new CustomResultUnlockSettings(sequencer, currency)
+            state.Settings = new ResultUnlockSettings
             {
+                CurrentStarsCount = currency.GetStars(),
+                CurrentShapeStarsCount = 1,
+                NextShapeStarsCount = static () => 1,
+                GetCurrency = currency.GetMoney,
+                OnHide = sequencer.CloseCurrentState,
                 CoinsReward = coins,
                 CoinsRewardMultiplier = isBonus ? money.bonusMoneyMultiplier : money.moneyMultiplier,
                 StarsReward = stars,
                 OnGetCoins = amount => owed.Pay(debt, Reward.CreateCurrencyReward(amount, icon: null)),
+                OnRewardComplete = static () => CustomDebug.Log("OnRewardComplete"),
             };
         }
         sequencer.ExecuteTransition(isBonus ? "ResultBonus" : Transition.ToResult);

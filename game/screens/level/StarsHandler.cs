@@ -24,9 +24,11 @@ public sealed class StarsHandler : Component
         }
     }
 
-    /// <summary>Those that are too many drop out.</summary>
+    /// <summary>Those that are too many drop out; whoever has more again sees them at once.</summary>
     public void SetStars(int count)
     {
+        foreach (var star in stars.Take(count).Where(static star => !star.IsLit))
+            star.EnableStar();
         bool isAnyLost = false;
         for (int i = count; i < stars.Count; i++)
         {

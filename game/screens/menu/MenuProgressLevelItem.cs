@@ -19,6 +19,7 @@ public sealed class MenuProgressLevelItem : Component
     }
 
     private const string Pictures = "Textures/Menu/";
+    private const float FirstAppears = 0.6f;
 
     [Service] private ILevelService levels;
     [Service] private IPlayerDataService player;
@@ -38,10 +39,8 @@ public sealed class MenuProgressLevelItem : Component
         checkImage.IsActive = state == State.Done;
         contentImage.Owner.IsActive = !isDone;
         animator.SetTrigger($"{state}");
-        if (state == State.RecentlyDone)
-            Tween.After(0.8f, Tick).EndsWith(this);
-        if (state == State.InProgress)
-            Tween.After(0.9f, Greet).EndsWith(this);
+        if (state != State.Locked)
+            Appear(state, levelIndex / (currentIndex + 1f));
         if (!isDone)
             contentImage.Sprite = Assets.Load<Sprite>(Pictures + PictureOf(levelIndex, levels.LevelsInfoCache[levelIndex], player.CurrentLevel + levelIndex - currentIndex)) ?? contentImage.Sprite;
     }
@@ -79,6 +78,19 @@ public sealed class MenuProgressLevelItem : Component
         return isTownNext ? MenuBarMetaMechanicsType.Builder : null;
 
         bool IsOffered(AbTestRvSettings settings) => settings.CalculateRewardedState(number) != RewardedVideoShowingAdsState.None;
+    }
+
+    /// <summary>One after another they swell, and the next one most and last.</summary>
+    /// <param name="place">In the row, from 0 to 1.</param>
+    private void Appear(State state, float place)
+    {
+        bool isNext = state == State.InProgress;
+        float start = FirstAppears + place * (isNext ? 1 : 0.65f);
+        Transform.ScaleTo(isNext ? 1.3f : 1.15f, 0.35f, Ease.InOutSine).Then(Transform.ScaleTo(1, 0.25f, Ease.InOutSine)).Delayed(start + 0.15f).Unscaled().EndsWith(this);
+        if (isNext)
+            Tween.After(start + 0.2f, Greet).EndsWith(this);
+        else if (state == State.RecentlyDone)
+            Tween.After(start + 0.2f, Tick).EndsWith(this);
     }
 
     /// <summary>The tick draws itself, once.</summary>

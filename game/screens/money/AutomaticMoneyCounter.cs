@@ -40,7 +40,8 @@ public sealed class AutomaticMoneyCounter : Component
             soundsService.Play("money_flying");
             if (flightController is not null && flyAnimationRoot is not null)
             {
-                flightController.ProcessCoinsAnimation(flyAnimationRoot, () => Count(old, newAmount));
+                // More may have come or gone while they fly.
+                flightController.ProcessCoinsAnimation(flyAnimationRoot, () => Count(old, savedAmount));
                 return;
             }
         }

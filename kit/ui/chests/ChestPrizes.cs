@@ -1,3 +1,5 @@
+using Modules.General;
+
 namespace Modules.UiKit;
 
 /// <summary>Fills chests. Ask once for each visit: the next answer is another one.</summary>
@@ -9,6 +11,8 @@ public static class ChestPrizes
     /// <inheritdoc cref="SingleChest"/>
     public const string ChestRoom = "chest_room";
 
+    private const int CurrencyPrizes = 8;
+
     public static Reward DrawPrize(this ISingleChestSettings settings) =>
         Draw(SingleChest, settings.RewardPoolLists, settings) ?? settings.GetCurrencyForReward();
 
@@ -16,7 +20,10 @@ public static class ChestPrizes
     public static List<Reward> DrawPrizes(this IChestRoomSettings settings)
     {
         List<Reward> prizes = [.. settings.CurrencyRewards];
-        prizes.Insert(settings.BestPrizeOpenIndex, Draw(ChestRoom, settings.RewardsPoolLists, settings) ?? settings.GetCurrencyForBestReward());
+        if (prizes.Count != CurrencyPrizes || prizes.Exists(static prize => prize.Icon is null))
+            CustomDebug.LogError("Settings are empty or have incorrect setup! Check UiScreenChestRoom chestPrizes list!");
+        prizes.Shuffle();
+        prizes.Insert(Math.Min(settings.BestPrizeOpenIndex, prizes.Count), Draw(ChestRoom, settings.RewardsPoolLists, settings) ?? settings.GetCurrencyForBestReward());
         return prizes;
     }
 

@@ -3,7 +3,7 @@ namespace Modules.UiKit;
 /// <summary>What is in a room full of chests, and which keys open them.</summary>
 public interface IChestRoomSettings : IRewardedScreenSettings
 {
-    /// <summary>What is in all chests but one, in the order in which it comes out.</summary>
+    /// <summary>What is in eight of the nine chests. They come out in any order.</summary>
     List<Reward> CurrencyRewards { get; }
 
     /// <summary>Lists of the rewards pool from which the best prize is drawn. A game may name others each time it is asked.</summary>

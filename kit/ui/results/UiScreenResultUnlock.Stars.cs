@@ -16,6 +16,8 @@ public partial class UiScreenResultUnlock
     [Authored] private Image rewardBackImage;
     [Authored] private Slider starsBar;
     [Authored] private Label starsCountLabel;
+    [Authored] private Label? starsRewardedCount;
+    [Authored] private Label? starsFreeCount;
     [Authored] private CanvasGroup starsRewardButtonGroup;
     [Authored] private RewardedVideoButton starsRewardedButton;
     [Authored] private Button starsContinueButton;
@@ -76,15 +78,20 @@ public partial class UiScreenResultUnlock
             return;
         ShowFull();
         if (Settings.StarsRewardType == StarsRewardType.Content)
-            At(unlockPopupDelay, GiveRewardToUser);
+            GiveRewardToUser();
     }
 
     /// <summary>The prize is paid with its stars, and presented; then the next one is aimed at.</summary>
     protected virtual void GiveRewardToUser()
     {
-        currentStarsCount -= starsToUnlock;
-        Settings.OnGetStars?.Invoke(-starsToUnlock);
-        UiManager?.Show(UiPopupType.Unlock, new PopupUnlockSettings { RewardSprite = images.RewardImage ?? errorSprite, OnScreenHide = GoOn }, null);
+        rewardParticle.Play();
+        confettiDropSound?.Play();
+        At(unlockPopupDelay, () =>
+        {
+            currentStarsCount -= starsToUnlock;
+            Settings.OnGetStars?.Invoke(-starsToUnlock);
+            UiManager?.Show(UiPopupType.Unlock, new PopupUnlockSettings { RewardSprite = images.RewardImage ?? errorSprite, OnScreenHide = GoOn }, null);
+        });
 
         void GoOn()
         {
@@ -136,6 +143,8 @@ public partial class UiScreenResultUnlock
         bool isBuilding = Settings is { StarsRewardType: StarsRewardType.Builder, FillBuilderRewardSettings: true };
         SetTarget(isBuilding ? BuilderService.Service?.UnlockService.GetNextUnlockPrice() ?? 0 : Settings.CurrentShapeStarsCount, Settings.RewardImageSettings);
         starsRewardedButton.Initialize(StarsPlacement);
+        starsRewardedCount?.Text = $"+{StarsRewardCount}";
+        starsFreeCount?.Text = $"+{StarsRewardCount}";
         (starsRewardButtonGroup.Alpha, starsRewardButtonGroup.IsInteractable) = (0, false);
         starsRewardedButton.SetInteractable(false);
         starsRewardRoot.IsActive = starsContinueButton.Owner.IsActive = builderButtonRoot.IsActive = false;

@@ -11,17 +11,26 @@ public partial class UiScreenResultUnlock : UiScreen
     private const string CoinsPlacement = "ResultCoinsReward";
 
     [Authored] private List<Animator> stars = [];
-    [Authored] private float starsAnimationTimeOffset = 0.25f;
+    [Authored] private float starsAnimationTimeOffset = 0.1f;
 
     /// <summary>From the first picture to the first star.</summary>
-    [Authored] private float starsAppearanceDelay = 0.6f;
+    [Authored] private float starsAppearanceDelay = 1.5f;
     [Authored] private float buttonShowHideDelay = 0.2f;
     [Authored] private float screenHideDelay = 1;
     [Authored] private List<ParticleEffect> startParticles = [];
+    [Authored] private SoundSettings? confettiDropSound;
+    [Authored] private SoundSettings? fireworks;
+
+    /// <summary>One for each star. There may be fewer.</summary>
+    [Authored] private List<SoundSettings> starSounds = [];
+
+    /// <summary>Buttons say how much more there is, not how many times as much.</summary>
+    [Authored] private bool showValuesOnButtons;
 
     [Authored] private SceneObject moneyRewardComponent;
     [Authored] private Label moneyRewardLabel;
     [Authored] private Label moneyRewardMultiplierLabel;
+    [Authored] private Label? coinsFreeCount;
     [Authored] private MoneyWidget moneyWidget;
     [Authored] private ParticleEffect rewardParticle;
     [Authored] private CanvasGroup coinsRewardButtonGroup;
@@ -48,7 +57,9 @@ public partial class UiScreenResultUnlock : UiScreen
         Settings = (IResultUnlockSettings)settings!;
         coinsReward = Settings.CoinsReward;
         moneyRewardLabel.Text = $"{coinsReward}";
-        moneyRewardMultiplierLabel.Text = $"×{Settings.CoinsRewardMultiplier}";
+        string more = $"+{coinsReward * (Settings.CoinsRewardMultiplier - 1)}";
+        moneyRewardMultiplierLabel.Text = showValuesOnButtons ? more : $"×{Settings.CoinsRewardMultiplier}";
+        coinsFreeCount?.Text = more;
         moneyWidget.Initialize(Settings.GetCurrency?.Invoke() ?? 0);
         coinsRewardedButton.Initialize(CoinsPlacement);
         Close(coinsRewardButtonGroup, coinsRewardedButton);
@@ -85,7 +96,11 @@ public partial class UiScreenResultUnlock : UiScreen
         base.OnShow();
         Services.GetService<IUiAdsController>()?.TryShowBeforeResultInterstitial(null);
         foreach (var effect in startParticles)
+        {
             effect.Play();
+            confettiDropSound?.Play();
+        }
+        At(starsAppearanceDelay, () => fireworks?.Play());
         for (int i = 0; i < ShownStars; i++)
         {
             int star = i;
@@ -100,7 +115,11 @@ public partial class UiScreenResultUnlock : UiScreen
         Services.GetService<IUiAdsController>()?.TryShowAfterResultInterstitial(null);
     }
 
-    protected virtual void PlayStarsEffect(int index) => stars[index].SetTrigger("land");
+    protected virtual void PlayStarsEffect(int index)
+    {
+        stars[index].SetTrigger("land");
+        starSounds.ElementAtOrDefault(index)?.Play();
+    }
 
     /// <summary>The player may go on.</summary>
     protected virtual void StarsHaveLanded()

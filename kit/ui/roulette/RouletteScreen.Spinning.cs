@@ -68,7 +68,7 @@ public partial class RouletteScreen
         var order = RouletteService.SpinsOrder;
         int spin = RouletteService.SpinsCount;
         // What the order names may have been won already.
-        return settings.IsRewardOrderReserved && spin < order.Count && currentRewards[order[spin]] is { isActive: true } reserved
+        return settings.IsRewardOrderReserved && spin < order.Count && currentRewards.ElementAtOrDefault(order[spin]) is { isActive: true } reserved
             ? reserved
             : rouletteData.GetRandomSpinReward(currentRewards.FindAll(static slot => slot.isActive));
     }

@@ -127,7 +127,7 @@ public sealed class LevelServiceTest : EngineTest
         Levels.LevelMistakes!.AddMistake(isWin: false);
         Levels.StopAndFinishLevel(isWin: true, 1);
         Assert.Equal((number + 1, CommonEvents.LevelResult.Complete), (Player.CurrentLevel, Levels.LastLevelResult));
-        var result = (CustomResultUnlockSettings)reached.Settings!;
+        var result = (ResultUnlockSettings)reached.Settings!;
         Assert.Equal((2, 2 * coinsPerStar, multiplier), (result.StarsReward, result.CoinsReward, result.CoinsRewardMultiplier));
         // Who closes the window now is paid at the next start, and who takes the coins is not paid twice.
         Assert.EndsWith($":{2 * coinsPerStar}", CustomPrefs.GetString("owed_rewards"));

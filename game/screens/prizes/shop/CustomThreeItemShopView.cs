@@ -68,6 +68,7 @@ public sealed class CustomThreeItemShopView : Component
     protected override void Disabled()
     {
         Tweens.Kill(this);
+        Tweens.Kill(seller);
         metaCharactersController.CurrentAnimator?.SetBool(isWalking, false);
     }
 
@@ -86,7 +87,8 @@ public sealed class CustomThreeItemShopView : Component
 
     private void ResetVariance()
     {
-        Tweens.Kill(this);
+        // Not the plumber's way: who buys at once does not keep him from coming in.
+        Tweens.Kill(seller);
         LaunchVarianceAnimation(() => metaCharactersController.CurrentAnimator, 8, 11);
         LaunchVarianceAnimation(() => seller, 5, 8);
     }
@@ -98,6 +100,6 @@ public sealed class CustomThreeItemShopView : Component
                 somebody()?.SetTrigger(variance);
                 LaunchVarianceAnimation(somebody, cooldownMin, cooldownMax);
             })
-            .For(this)
+            .For(seller)
             .EndsWith(this);
 }

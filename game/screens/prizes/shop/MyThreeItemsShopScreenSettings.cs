@@ -5,7 +5,7 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>What lies on the stall: people, hose ends or pets in turn. Where no skin is left there are coins for a film.</summary>
-public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyService currency, IPlayerDataService player, ShopEvents events) : IThreeItemShopScreenSettings
+public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyService currency, IPlayerDataService player) : IThreeItemShopScreenSettings
 {
     /// <summary>By card, and then by kind.</summary>
     private static readonly string[][] listBySlots =
@@ -51,13 +51,7 @@ public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyS
 
     public Action<int> SpendMoney { get; } = currency.SpendMoney;
 
-    public Action<Reward> OnOpen =>
-        reward =>
-        {
-            shop.TryGive(reward, select: true);
-            if (reward.Type == RewardType.Content)
-                events.SelectItem();
-        };
+    public Action<Reward> OnOpen => reward => shop.TryGive(reward, select: true);
 
     public Action OnClose { get; } = CustomRewardsPool.ForgetDrawn;
 

@@ -55,7 +55,7 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
         base.Initialize(settings, stateEvents);
         room = (IChestRoomSettings)settings!;
         prizes = room.DrawPrizes();
-        bestPrize = prizes[room.BestPrizeOpenIndex];
+        bestPrize = prizes[Math.Min(room.BestPrizeOpenIndex, prizes.Count - 1)];
         (openedChests, isAskingForAdvert, isPresenting) = (0, false, false);
         bestPrizeIcon.Sprite = bestPrize.Icon;
         bestPrizeRoot.IsActive = true;
