@@ -25,12 +25,14 @@ public sealed class CollectionScenes : SceneBook
             var board = direction == GalleryScrollDirection.Horizontal ? (Component)World.First<HorizontalScroll>()! : World.First<ScrollView>()!;
             yield return Do("further", () => Hand.Drag(board, direction == GalleryScrollDirection.Horizontal ? new Vector2(-400, 0) : new Vector2(0, 500)));
             yield return Watch("what else there is", 0.8f);
-            int owned = PlayersLife.Owned.Count(), coins = PlayersLife.Coins;
+            string[] owned = [.. PlayersLife.Owned.Select(static thing => thing.Id)];
+            int coins = PlayersLife.Coins;
             yield return Do("buy", static () => Hand.Click(World.Find("Buy")!.GetBelow<Button>()!));
-            yield return Until("it is mine", () => PlayersLife.Owned.Count() == owned + 1, 0.1f);
+            yield return Until("it is mine", () => PlayersLife.Owned.Count() == owned.Length + 1, 0.1f);
             foreach (var step in Hand.GoOn("GREAT!"))
                 yield return step;
             yield return Until("it is paid", () => PlayersLife.Coins < coins);
+            yield return Check("next time it is no news", () => CustomPrefs.GetString("gallery_received_items")!.Contains(PlayersLife.Owned.Single(thing => !owned.Contains(thing.Id)).Id));
             yield return Do("pets", static () => Hand.Click(World.Find("Pets")!.Get<Toggle>()!));
             yield return Watch("look", 1.2f);
             bool isGone = false;

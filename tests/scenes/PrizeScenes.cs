@@ -173,7 +173,9 @@ public sealed class PrizeScenes : SceneBook
         return Join(
             Win(2),
             [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned)],
-            [Until("he can refuse", static () => Hand.FindButton("No thanks") is not null), Do("Escape does it, too", static () => Keys.Report(Key.Escape))],
+            [Until("he can refuse", static () => Hand.FindButton("No thanks") is not null), Do("a film", static () => Hand.Click(Hand.FindButton("Open")!)), Watch("it is long", 1.5f)],
+            [Do("enough of it", Hand.CloseFilm), Until("he can still refuse", static () => Hand.FindButton("No thanks") is not null, 0.3f)],
+            [Do("Escape does it, too", static () => Keys.Report(Key.Escape))],
             [Until("on to the menu", static () => Place == UiScreenType.Main), Check("nothing is won", () => Owned == owned)]
         );
     }

@@ -12,6 +12,12 @@ public sealed class CustomCompositeRewardVideoButton : CompositeRewardedVideoBut
     [Authored]
     private CanvasGroup? noThanks;
 
+    public override void Initialize(string buttonPlacement)
+    {
+        noThanks?.Withdraw();
+        base.Initialize(buttonPlacement);
+    }
+
     public override void ResetButtonCondition()
     {
         base.ResetButtonCondition();

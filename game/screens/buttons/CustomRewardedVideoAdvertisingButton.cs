@@ -14,6 +14,7 @@ public sealed class CustomRewardedVideoAdvertisingButton : RewardedVideoAdvertis
     protected override void Enabled()
     {
         base.Enabled();
+        noThanks.Withdraw();
         noThanks.ShowWithFade(timerForNoThanks, this);
     }
 }

@@ -14,10 +14,7 @@ public sealed class CustomGallerySettings : IGallerySettings
     {
         this.shop = shop;
         (AddCurrency, GetCurrency) = (currency.EarnMoney, currency.GetMoney);
-        var pool = KitServices.GetRequiredService<IRewardsPool>();
-        foreach (string id in pool.InitiallyOpenedRewardsIds)
-            if (!pool.IsReceived(id))
-                pool.MarkAsReceived(id);
+        ((CustomRewardsPool)KitServices.GetRequiredService<IRewardsPool>()).ReceiveInitiallyOpened();
         CloseButtonOnCLick = () => sequencer.ExecuteTransition(Transition.ToMain);
     }
 

@@ -51,6 +51,19 @@ public sealed class MenuScreen : UiScreen
         ShowWheel();
     }
 
+    /// <summary>The levels of the day, anew.</summary>
+    public void ShowMenu()
+    {
+        progressItemsRoot.DestroyAllChildren();
+        levelNameText.Text = $"DAY {levels.CurrentGroupIndex + 1}";
+        levels.GetGroupLevelsProgress(out int current, out int count);
+        for (int i = 0; i < count; i++)
+            levelProgressItemTemplate.Copy(progressItemsRoot).Initialize(i, current);
+    }
+
+    /// <summary>Makes room for the lobby. Whoever wants to do something afterwards adds it to the answer.</summary>
+    public Tween HideMenu(float delay) => tapToPlayPanel.FadeTo(0, delay).Unscaled().EndsWith(this);
+
     protected override void Enabled()
     {
         base.Enabled();
@@ -99,15 +112,6 @@ public sealed class MenuScreen : UiScreen
         }
     }
 
-    private void ShowMenu()
-    {
-        progressItemsRoot.DestroyAllChildren();
-        levelNameText.Text = $"DAY {levels.CurrentGroupIndex + 1}";
-        levels.GetGroupLevelsProgress(out int current, out int count);
-        for (int i = 0; i < count; i++)
-            levelProgressItemTemplate.Copy(progressItemsRoot).Initialize(i, current);
-    }
-
     private void ShowWheel()
     {
         bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel > FirstWheelLevel;
@@ -116,7 +120,7 @@ public sealed class MenuScreen : UiScreen
 
     private void Play()
     {
-        tapToPlayPanel.FadeTo(0, 0.2f).Unscaled().EndsWith(this);
+        HideMenu(0.2f);
         screenSettings?.OnPlayClicked?.Invoke();
     }
 

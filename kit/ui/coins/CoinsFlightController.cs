@@ -10,8 +10,13 @@ public class CoinsFlightController : Component
     [Authored] private Curve flightCurve;
     [Authored] private float flightTime;
     [Authored] private float scaleTime;
-    [Authored] private int flyingCoinsCount = 5;
+    [Authored] private int flyingCoinsCount;
     [Authored] private float movementRandomSide;
+
+    public CoinsFlightController()
+        : this(5) { }
+
+    protected CoinsFlightController(int flyingCoinsCount) => this.flyingCoinsCount = flyingCoinsCount;
 
     public float AnimationTime => flightOutTime + flightTime;
 
@@ -37,12 +42,15 @@ public class CoinsFlightController : Component
         flight
             .For(this)
             .Unscaled()
-            .OnComplete(() =>
-            {
-                foreach (var coin in coins)
-                    coin.OrNone()?.Destroy();
-                onFinished?.Invoke();
-            });
+            .OnComplete(() => Land(coins, onFinished));
+    }
+
+    /// <summary>All are there. They go first, and then whoever waits for them goes on.</summary>
+    protected virtual void Land(List<SceneObject> coins, Action? onFinished)
+    {
+        foreach (var coin in coins)
+            coin.OrNone()?.Destroy();
+        onFinished?.Invoke();
     }
 
     /// <summary>A flight that nobody sees any more is over at once.</summary>

@@ -46,7 +46,9 @@ public partial class GalleryScreenBase
             horizontalScroll.SetActiveIndex(itemIndex / PageSize);
         settings.OnItemOpened?.Invoke(CurrentTab.id, reward);
         // The next closed thing is nearly always where it belongs; then the shelf stays as it is.
-        if (!CurrentTab.itemsData.IsSorted(CompareItemData))
+        if (CurrentTab.itemsData.IsSorted(CompareItemData))
+            seen.IsNewItem(reward.Id, save: true);
+        else
             OnTabChanged(currentTabIndex, forceRefresh: true);
         CheckButtons();
     }

@@ -58,6 +58,14 @@ public partial class GalleryScreenBase
         return cell;
     }
 
+    /// <summary>They keep their order within a page: on pages of another size they would be mixed up.</summary>
+    private void DropCells()
+    {
+        foreach (var cell in itemsPool.Values.SelectMany(static cells => cells))
+            cell.Owner.DestroyNow();
+        itemsPool.Clear();
+    }
+
     /// <summary>The player wears it.</summary>
     protected virtual void OnItemSelected(int index)
     {

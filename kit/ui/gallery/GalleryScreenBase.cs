@@ -143,8 +143,11 @@ public partial class GalleryScreenBase : UiScreen
 
     private void SetLayout()
     {
-        if (settings.RowsCount > 0)
+        if (settings.RowsCount > 0 && settings.RowsCount != gridColumnsCount)
+        {
             gridColumnsCount = settings.RowsCount;
+            DropCells();
+        }
         if (settings.ScrollDirection != GalleryScrollDirection.Default)
             gridScrollDirection = settings.ScrollDirection;
         SetGrid(gridLayoutGroup);
