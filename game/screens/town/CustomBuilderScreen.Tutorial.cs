@@ -8,7 +8,7 @@ public sealed partial class CustomBuilderScreen
 {
     /// <summary>From the middle of a cell to the words: just above the panel of looks, and below the decorations, where their buttons will be. The town stays free.</summary>
     private const float AboveLooks = 388;
-    private const float BelowDecor = -146;
+    private const float AboveDecor = 410;
 
     /// <summary>The words find their place when the looks have theirs.</summary>
     private const float PanelComes = 0.3f;

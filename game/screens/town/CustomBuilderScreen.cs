@@ -175,7 +175,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
             // One hand at a time: the other one may still point at a building.
             if (!player.WasDecorTutorialCompleted && CustomPrefs.GetBool(PrefsKeys.Builder.FreeLookTutorialShowed))
             {
-                PlayTutorial(cells[0].Transform, timerForAppearDecorCell + 1, BelowDecor);
+                PlayTutorial(cells[0].Transform, timerForAppearDecorCell + 1, AboveDecor);
                 player.WasDecorTutorialCompleted = true;
             }
             At(timerBetweenAppearDecorCell * count + timerForNoThanks, () => Reveal(noThanksButtonRoot));
