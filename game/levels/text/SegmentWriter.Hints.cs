@@ -15,8 +15,8 @@ internal sealed partial class SegmentWriter
 
     private const float HoseLength = 5;
 
-    /// <summary>Beside the level's name and above sand that is no higher than this.</summary>
-    private static readonly Vector2 aboveSand = new(0, 15);
+    /// <summary>Between the level's name and sand that is no higher than this.</summary>
+    private static readonly Vector2 aboveSand = new(0, 14.7f);
     private const float HighestSand = 13;
 
     /// <summary>The lowest of the emptiest places. Below sand there are funnels, so words stand above it where they can.</summary>

@@ -7,7 +7,7 @@ internal sealed partial class SegmentWriter
 {
     /// <summary>How far a pipe goes on behind the edge of the picture. A wide window shows more of what is beside it.</summary>
     private const float Beyond = 6;
-    private const float BeyondSides = 34;
+    private const float BeyondSides = 40;
 
     /// <summary>A longer straight piece is held by a clamp in its middle.</summary>
     private const float FreeLength = 5;
