@@ -13,6 +13,8 @@ internal static class Shot
     public static int Take(string name, string file, Arguments options)
     {
         options.MustBeAmong("--at", "--columns", "--size", "--quick");
+        if (!Path.HasExtension(file))
+            throw new WrongArgument($"'{file}' is no picture. A scene and what it takes are one word: \"{name} {file}\".");
         float[] moments = [.. options.Get("--at", "0").Split(',').SelectMany(Moments)];
         string[] size = options.Get("--size", "540x960").Split('x');
         var (width, height) = ((int)Arguments.Number(size[0]), (int)Arguments.Number(size[^1]));

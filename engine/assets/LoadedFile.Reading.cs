@@ -47,7 +47,7 @@ internal sealed partial class LoadedFile
             Name(made);
             if (outer is null && made is SceneObject template && !MainThread.IsCurrent)
             {
-                TreeCopy.Rehearse(template);
+                TreeCopy.CompileFor(template);
                 Rehearsal.Add(template);
             }
         }

@@ -193,10 +193,10 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         }
         (Width, Height) = (texture.Width, texture.Height);
         // A text that changes is sent anew: to make smaller editions of it, the device needs a shader first.
-        if ((Id == 0 || texture.IsWhite) && texture.Pixels is { } pixelsHere)
+        if ((Id == 0 || texture.IsWhite) && texture.Pixels is { } all)
         {
             Free();
-            Load(pixelsHere, texture.IsWhite);
+            Load(all, texture.IsWhite);
             texture.Sent();
             Filter(texture, LinearBetweenMips);
             return;

@@ -26,7 +26,11 @@ public sealed partial class GameWindow
 
     private double heard;
     private readonly PressCounter presses = new();
-    private int owed;
+
+    /// <summary>Presses that the system has counted, and the library has not told.</summary>
+    private int untold;
+
+    private Vector2 lastPull;
     private bool isClosing;
     private bool wasHand;
 
@@ -57,17 +61,8 @@ public sealed partial class GameWindow
         // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
-        // A press that the library has not told by the next look was over before it was asked.
-        bool wasOwed = owed > 0;
-        owed += presses.Take();
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            owed--;
-        else if (wasOwed && owed > 0 && !IsAnyButtonBusy())
-        {
-            owed--;
-            if (Raylib.IsWindowFocused())
-                Pointer.Report(Area.ToScreen(place * pixels), true);
-        }
+        if (WasClickForgotten())
+            Pointer.Report(Area.ToScreen(place * pixels), true);
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
         // Keys stand in a queue, also those that went down and up between two questions.
@@ -87,6 +82,29 @@ public sealed partial class GameWindow
         Keys.ReportHeld(Key.C, Raylib.IsKeyDown(KeyboardKey.C));
         Keys.ReportHeld(Key.S, Raylib.IsKeyDown(KeyboardKey.S));
         ShowCursor();
+    }
+
+    /// <summary>The library forgets a click that was over before it was asked.</summary>
+    private bool WasClickForgotten()
+    {
+        // Its gesture begins anew with each press. Where nobody counts them, that tells of most.
+        var pull = Raylib.GetGestureDragVector();
+        bool isNewPull = pull == Vector2.Zero && lastPull != Vector2.Zero;
+        lastPull = pull;
+        if (!presses.CanCount)
+            return isNewPull && !IsAnyButtonBusy();
+        // Either may hear of a press first, but by the next look both have.
+        bool isLate = untold > 0;
+        untold += presses.Take();
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            untold = Math.Max(untold - 1, -1);
+        else if (isLate && untold > 0 && !IsAnyButtonBusy())
+        {
+            untold--;
+            // Those beside the window are counted, too.
+            return Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        }
+        return false;
     }
 
     /// <summary>A hand over everything that can be used.</summary>

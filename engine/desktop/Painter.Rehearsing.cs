@@ -11,22 +11,24 @@ internal sealed partial class Painter
     /// <summary>One pixel beside the window: everything is done as for a picture, and nothing is seen.</summary>
     private static readonly ScreenArea beside = new(-1, -1, 1, 1);
 
+    private ShadowMap? unseenShadows;
+
     private void RehearseMore()
     {
         long start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < rehearsalTime && Rehearsal.Next() is { } list)
         {
             if (ShadowMap.HasCasters(list))
-                shadows[0] ??= new ShadowMap(isFine);
-            Rehearse(list, shadows[0]);
+                unseenShadows ??= ShadowMap.OfOnePixel();
+            Rehearse(list, unseenShadows);
         }
     }
 
     private void Rehearse(DrawList list, ShadowMap? shadow)
     {
-        var all = window;
+        var (all, calls) = (window, DrawCalls);
         window = beside;
         Draw(list, shadow, framebuffer: 0, beside);
-        window = all;
+        (window, DrawCalls) = (all, calls);
     }
 }

@@ -11,7 +11,7 @@ internal sealed partial class Painter : IDisposable
 
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();
-    private readonly List<ShadowMap?> shadows = [null];
+    private readonly List<ShadowMap?> shadows = [];
     private readonly bool isFine;
     private int pictures;
 
@@ -35,11 +35,11 @@ internal sealed partial class Painter : IDisposable
     public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int width, int height)
     {
         window = new ScreenArea(0, 0, width, height);
+        DrawCalls = 0;
         TextureUnits.Forget();
         Rlgl.DrawRenderBatchActive();
         if (framebuffer == 0)
             RehearseMore();
-        DrawCalls = 0;
         // All photographs share the first map, so each camera keeps its own from frame to frame.
         int cameras = 1;
         int firstSeen = FirstSeen(lists, area.Width >= width && area.Height >= height, out _);
@@ -82,6 +82,7 @@ internal sealed partial class Painter : IDisposable
     {
         foreach (var map in shadows)
             map?.Dispose();
+        unseenShadows?.Dispose();
         DeviceThings.Clear();
     }
 

@@ -2,11 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Counts presses of the left button as the system tells them: the windowing library forgets those that are over before it is asked.</summary>
+/// <summary>Counts presses of the left button wherever the pointer is, as X11 tells them. Other systems tell nobody but the window.</summary>
 internal sealed unsafe partial class PressCounter
 {
-    private const int RawButtonPress = 15;
+    // Numbers of X11 and its extension for input devices.
     private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int AllPointers = 1;
+    private const int LeftButton = 1;
 
     private readonly nint display;
     private readonly int extension;
@@ -28,7 +31,7 @@ internal sealed unsafe partial class PressCounter
             }
             byte* bits = stackalloc byte[4];
             bits[RawButtonPress >> 3] = 1 << (RawButtonPress & 7);
-            var mask = new Mask { Device = 1, Length = 4, Bits = bits };
+            var mask = new Mask { Device = AllPointers, Length = 4, Bits = bits };
             XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             XFlush(display);
         }
@@ -38,22 +41,38 @@ internal sealed unsafe partial class PressCounter
         }
     }
 
+    public bool CanCount => display != 0;
+
     /// <summary>Since the last call.</summary>
     public int Take()
     {
         int count = 0;
-        long* said = stackalloc long[24];
-        while (display != 0 && XPending(display) > 0)
+        while (CanCount && XPending(display) > 0)
         {
-            XNextEvent(display, said);
-            int* words = (int*)said;
-            if (words[0] != GenericEvent || words[8] != extension || words[9] != RawButtonPress || XGetEventData(display, said) == 0)
+            XNextEvent(display, out var said);
+            if (said.Kind != GenericEvent || said.Extension != extension || said.What != RawButtonPress || XGetEventData(display, ref said) == 0)
                 continue;
-            if (((int*)said[6])[14] == 1)
+            if (said.Press->Button == LeftButton)
                 count++;
-            XFreeEventData(display, said);
+            XFreeEventData(display, ref said);
         }
         return count;
+    }
+
+    /// <summary>As large as any event may be.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    private struct Event
+    {
+        [FieldOffset(0)] public int Kind;
+        [FieldOffset(32)] public int Extension;
+        [FieldOffset(36)] public int What;
+        [FieldOffset(48)] public Press* Press;
+    }
+
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Press
+    {
+        [FieldOffset(56)] public int Button;
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -68,9 +87,9 @@ internal sealed unsafe partial class PressCounter
     [LibraryImport("libX11.so.6")] private static partial nint XDefaultRootWindow(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
     [LibraryImport("libX11.so.6")] private static partial void XFlush(nint display);
-    [LibraryImport("libX11.so.6")] private static partial void XNextEvent(nint display, long* said);
-    [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, long* said);
-    [LibraryImport("libX11.so.6")] private static partial void XFreeEventData(nint display, long* said);
+    [LibraryImport("libX11.so.6")] private static partial void XNextEvent(nint display, out Event said);
+    [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, ref Event said);
+    [LibraryImport("libX11.so.6")] private static partial void XFreeEventData(nint display, ref Event said);
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)] private static partial int XQueryExtension(nint display, string name, out int opcode, out int first, out int error);
     [LibraryImport("libXi.so.6")] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
     [LibraryImport("libXi.so.6")] private static partial void XISelectEvents(nint display, nint window, Mask* masks, int count);

@@ -31,15 +31,20 @@ internal sealed class ShadowMap : IDisposable
 
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
     public ShadowMap(bool fine)
+        : this(fine ? 2048 : 1024, mayRest: !fine) { }
+
+    private ShadowMap(int size, bool mayRest)
     {
-        mayRest = !fine;
-        size = fine ? 2048 : 1024;
+        (this.size, this.mayRest) = (size, mayRest);
         framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(framebuffer);
         texture = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.DisableFramebuffer();
     }
+
+    /// <summary>For shadows that nobody sees: a large map takes longer to clear than a toy to draw.</summary>
+    public static ShadowMap OfOnePixel() => new(1, mayRest: false);
 
     public void Dispose()
     {

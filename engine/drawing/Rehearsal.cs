@@ -64,7 +64,11 @@ public static class Rehearsal
             renderers.Clear();
             next = 0;
             if (!waiting.TryDequeue(out var copy))
+            {
+                // It holds what it has shown last, and with that all of its template.
+                list = null;
                 return null;
+            }
             copy.Collect(renderers, evenInactive: false);
         }
         now.Add(renderers[next++]);

@@ -37,7 +37,7 @@ internal sealed class TreeCopy
     /// Copies what has never been copied, and forgets it. The code for it is compiled meanwhile, beside the game:
     /// the first real copy costs a frame no more than the next.
     /// </summary>
-    public static void Rehearse(SceneObject template)
+    public static void CompileFor(SceneObject template)
     {
         if (IsNew(template))
             Make(template);

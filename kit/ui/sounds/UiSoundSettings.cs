@@ -24,7 +24,8 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
         if (!Instance.tapticPresets.TryGetValue(id, out var preset))
             throw new InvalidOperationException(id == DefaultPreset ? Missing : $"Key {id} doesn't exists in UiSoundSettings");
         // A sound that is known already needs no clip.
-        UiSound.Play(sounds, preset.CustomSoundKey.Length == 0 && sounds.ContainsSound(preset.Sound) ? preset.Sound : preset.CustomSoundKey, preset.Sound, preset.Clip);
+        string key = preset.CustomSoundKey.Length == 0 && sounds.ContainsSound(preset.Sound) ? preset.Sound : preset.CustomSoundKey;
+        UiSound.Play(sounds, key, preset.Sound, preset.Clip);
         UiSound.Touch(preset.VibrationType);
     }
 }

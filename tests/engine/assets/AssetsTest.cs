@@ -11,6 +11,7 @@ public sealed class AssetsTest : IDisposable
 
     public AssetsTest()
     {
+        MainThread.Own();
         StoneReader.IsLifting.Reset();
         StoneReader.IsLifted.Reset();
         content.Write("Texts/hello.txt", "Hello");

@@ -192,6 +192,23 @@ public sealed class ResultScenesTest : EngineTest
     }
 
     [Fact]
+    public void A_machine_rolls_below_the_outlet_that_pours_and_back()
+    {
+        var room = Assets.Load<LevelSegment>("Levels/Lab2/anything-goes")!.Copy();
+        var machine = room.GetBelow<HurriesBelow>()!.Transform;
+        float home = machine.Position.X;
+        foreach (var outlet in room.FinalConnectorsList.Keys)
+        {
+            outlet.IsPouring = true;
+            Frames(30);
+            Assert.Equal(outlet.Transform.Position.X, machine.Position.X, 1e-3f);
+            outlet.IsPouring = false;
+        }
+        Frames(30);
+        Assert.Equal(home, machine.Position.X, 1e-3f);
+    }
+
+    [Fact]
     public void A_machine_that_has_blown_up_is_another_one_in_the_next_attempt()
     {
         var scene = Begin("Scenes/Lab", () => new LaboratoryLevelController(segment.Stage));
