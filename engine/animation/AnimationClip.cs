@@ -7,20 +7,16 @@ namespace Engine;
 public sealed class AnimationClip : Asset
 {
     /// <summary>By path of names: what moves of a thing, and how.</summary>
-    [Authored]
-    private Dictionary<string, Dictionary<string, Moments>> moves = [];
+    [Authored] private Dictionary<string, Dictionary<string, Moments>> moves = [];
 
     /// <summary>Methods of the animated object's components, by the moment when they are called.</summary>
-    [Authored]
-    private Dictionary<float, ClipEvent> events = [];
+    [Authored] private Dictionary<float, ClipEvent> events = [];
 
     /// <summary>Seconds. Left out: until everything has come to rest.</summary>
-    [Authored]
-    private float length;
+    [Authored] private float length;
 
     /// <summary>Begins anew when it is over.</summary>
-    [field: Authored]
-    public bool Loops { get; private set; }
+    [field: Authored] public bool Loops { get; private set; }
 
     /// <summary>In seconds.</summary>
     public float Length { get; private set; }

@@ -6,16 +6,13 @@ namespace Engine;
 /// </summary>
 public sealed class Animator : Component, Animators.IPlayer
 {
-    [Authored]
-    private AnimatorController? controller;
+    [Authored] private AnimatorController? controller;
     private AnimatorRun? run;
 
     /// <summary>Goes on where it was when its object is switched on again. Otherwise it begins anew.</summary>
-    [field: Authored]
-    public bool KeepsState { get; set; }
+    [field: Authored] public bool KeepsState { get; set; }
 
-    [field: Authored]
-    public float Speed { get; set; } = 1;
+    [field: Authored] public float Speed { get; set; } = 1;
 
     /// <summary>Another one puts everything back to where it stood, and begins with its own first state.</summary>
     public AnimatorController? Controller

@@ -6,15 +6,12 @@ public sealed class ClipPlayer : Component, Animators.IPlayer
     private readonly Playhead head = new();
     private Rig? rig;
 
-    [Authored]
-    private AnimationClip clip = null!;
+    [Authored] private AnimationClip clip = null!;
 
-    [field: Authored]
-    public float Speed { get; set; } = 1;
+    [field: Authored] public float Speed { get; set; } = 1;
 
     /// <summary>Begins by itself whenever its object is switched on.</summary>
-    [field: Authored]
-    public bool PlaysAtOnce { get; set; } = true;
+    [field: Authored] public bool PlaysAtOnce { get; set; } = true;
 
     public bool IsPlaying { get; private set; }
 

@@ -44,7 +44,7 @@ public static class Log
         Print($"{line.Severity.ToString().ToLowerInvariant()}: {line.Text}{about}");
         try
         {
-            Written?.Invoke(line);
+            Written.Raise(line);
         }
         catch (Exception fault)
         {

@@ -8,12 +8,10 @@ namespace Engine;
 public sealed class Canvas : Renderer
 {
     /// <summary>The only one that sees this canvas. None: every camera that draws its layer does.</summary>
-    [field: Authored]
-    public Camera? Camera { get; set; }
+    [field: Authored] public Camera? Camera { get; set; }
 
     /// <summary>A canvas inside another is sorted with it, unless this is set: then its own layer and order count.</summary>
-    [field: Authored]
-    public bool OverridesSorting { get; set; }
+    [field: Authored] public bool OverridesSorting { get; set; }
 
     /// <summary>The canvas that this one stands in.</summary>
     public Canvas? Above => Transform.Parent?.Owner.GetAbove<Canvas>(evenInactive: true);

@@ -8,12 +8,10 @@ public abstract class Graphic : Renderer
 {
     private static readonly int mainTexture = Shader.Property("_MainTex");
 
-    [field: Authored]
-    public Color Color { get; set; } = Color.White;
+    [field: Authored] public Color Color { get; set; } = Color.White;
 
     /// <summary>Off: presses go through it to what lies behind.</summary>
-    [field: Authored]
-    public bool TakesPointer { get; set; } = true;
+    [field: Authored] public bool TakesPointer { get; set; } = true;
 
     public float Alpha
     {

@@ -9,59 +9,44 @@ public sealed class Camera : Component
     private static readonly List<Camera> running = [];
 
     /// <summary>Names of the layers that it draws. None named means all.</summary>
-    [Authored]
-    private string[] layers = [];
+    [Authored] private string[] layers = [];
     private int? layerMask;
 
     /// <summary>Later ones draw above earlier ones.</summary>
-    [field: Authored]
-    public float Depth { get; set; }
+    [field: Authored] public float Depth { get; set; }
 
     /// <summary>The one that <see cref="Main"/> answers.</summary>
-    [field: Authored]
-    public bool IsMain { get; set; }
+    [field: Authored] public bool IsMain { get; set; }
 
-    [field: Authored]
-    public Backdrop Backdrop { get; set; } = Backdrop.Color;
+    [field: Authored] public Backdrop Backdrop { get; set; } = Backdrop.Color;
 
     /// <summary>The whole backdrop, or the top of its gradient.</summary>
-    [field: Authored]
-    public Color BackColor { get; set; } = Color.Black;
+    [field: Authored] public Color BackColor { get; set; } = Color.Black;
 
-    [field: Authored]
-    public Color BottomColor { get; set; } = Color.Black;
+    [field: Authored] public Color BottomColor { get; set; } = Color.Black;
 
     /// <summary>Without perspective: <see cref="OrthographicSize"/> counts, and not <see cref="FieldOfView"/>.</summary>
-    [field: Authored]
-    public bool IsOrthographic { get; set; } = true;
+    [field: Authored] public bool IsOrthographic { get; set; } = true;
 
     /// <summary>Half of the height that is seen, in world units.</summary>
-    [field: Authored]
-    public float OrthographicSize { get; set; } = 20;
+    [field: Authored] public float OrthographicSize { get; set; } = 20;
 
     /// <summary>Degrees from the lower to the upper edge.</summary>
-    [field: Authored]
-    public float FieldOfView { get; set; } = 60;
+    [field: Authored] public float FieldOfView { get; set; } = 60;
 
-    [field: Authored]
-    public float Near { get; set; } = 0.3f;
-
-    [field: Authored]
-    public float Far { get; set; } = 1000;
+    [field: Authored] public float Near { get; set; } = 0.3f;
+    [field: Authored] public float Far { get; set; } = 1000;
 
     /// <summary>How large toys are in this camera's world; outlines and soft shadows are as thick as toys of this size want them.</summary>
-    [field: Authored]
-    public float ToyScale { get; set; } = 1;
+    [field: Authored] public float ToyScale { get; set; } = 1;
 
     /// <summary>Draws into this texture, before all cameras that draw to the screen.</summary>
-    [field: Authored]
-    public RenderTexture? Target { get; set; }
+    [field: Authored] public RenderTexture? Target { get; set; }
 
     /// <summary>
     /// Draws beyond the virtual screen to the edges of the window. What stands on the screen stays where it is, and so do all measures of this camera.
     /// </summary>
-    [field: Authored]
-    public bool FillsWindow { get; set; }
+    [field: Authored] public bool FillsWindow { get; set; }
 
     /// <summary>Asks for a texture of depths. Nothing of ours reads one yet.</summary>
     public bool WantsDepthTexture { get; set; }

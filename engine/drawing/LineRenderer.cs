@@ -6,20 +6,11 @@ public sealed class LineRenderer : Renderer
     private readonly LineMesh line = new();
     private bool isStale = true;
 
-    [Authored]
-    private Vector3[] points = [];
-
-    [Authored]
-    private float startWidth = 0.1f;
-
-    [Authored]
-    private float endWidth = 0.1f;
-
-    [Authored]
-    private Color startColor = Color.White;
-
-    [Authored]
-    private Color endColor = Color.White;
+    [Authored] private Vector3[] points = [];
+    [Authored] private float startWidth = 0.1f;
+    [Authored] private float endWidth = 0.1f;
+    [Authored] private Color startColor = Color.White;
+    [Authored] private Color endColor = Color.White;
 
     public ReadOnlySpan<Vector3> Points => points;
 

@@ -4,8 +4,7 @@ namespace Engine;
 public sealed class MeshRenderer : Renderer
 {
     /// <summary>The mesh may be shared with others. Without one nothing is drawn.</summary>
-    [field: Authored]
-    public Mesh? Mesh { get; set; }
+    [field: Authored] public Mesh? Mesh { get; set; }
 
     /// <summary>The box in which it is seen, where a shader moves the corners of its mesh.</summary>
     public (Vector3 Low, Vector3 High)? Reach { get; set; }

@@ -6,8 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Palette : Asset
 {
-    [Authored]
-    private Dictionary<string, Color> colors = [];
+    [Authored] private Dictionary<string, Color> colors = [];
 
     internal static bool Find(string? name, out Color color)
     {

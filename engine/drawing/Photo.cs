@@ -19,24 +19,19 @@ public sealed class Photo : Sprite
     private static readonly List<Photo> waiting = [];
 
     /// <summary>A template or a mesh.</summary>
-    [Authored]
-    private EngineObject of;
+    [Authored] private EngineObject of;
 
     /// <summary>Degrees; the toy turns, the lamp stays.</summary>
-    [Authored]
-    private Vector3 turn;
+    [Authored] private Vector3 turn;
 
     /// <summary>What is lower, in units of the toy, stays below the picture: so a figure becomes a bust. Without it all of the toy just fits.</summary>
-    [Authored]
-    private float? above;
+    [Authored] private float? above;
 
     /// <summary>Pixels of each side: 256 do for buttons and lists, 640 for popups.</summary>
-    [Authored(Most = 2048)]
-    private int pixels = 256;
+    [Authored(Most = 2048)] private int pixels = 256;
 
     /// <summary>Only its shape in this colour, as a riddle: the player does not own it yet.</summary>
-    [Authored]
-    private Color? silhouette;
+    [Authored] private Color? silhouette;
 
     private readonly Func<EngineObject?>? find;
     private readonly List<Renderer> renderers = [];

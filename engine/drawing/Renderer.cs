@@ -6,13 +6,11 @@ namespace Engine;
 /// </summary>
 public abstract class Renderer : Component
 {
-    [Authored]
-    private Material[] materials = [];
+    [Authored] private Material[] materials = [];
     private Material[]? own;
     private PropertySet? block;
 
-    [field: Authored]
-    public int SortingLayer { get; set; }
+    [field: Authored] public int SortingLayer { get; set; }
 
     /// <summary>The same by its name; see <see cref="SortingLayers"/>.</summary>
     public string SortingLayerName
@@ -21,16 +19,13 @@ public abstract class Renderer : Component
         set => SortingLayer = SortingLayers.Find(value);
     }
 
-    [field: Authored]
-    public int SortingOrder { get; set; }
+    [field: Authored] public int SortingOrder { get; set; }
 
     /// <summary>Units by which it is drawn nearer than it stands. So it hides what is in front of it, and its shadow stays where it was.</summary>
-    [field: Authored]
-    public float Lift { get; set; }
+    [field: Authored] public float Lift { get; set; }
 
     /// <summary>Units by which it stands nearer to the lamp than it seems: its shadow falls farther away.</summary>
-    [field: Authored]
-    public float ShadowLift { get; set; }
+    [field: Authored] public float ShadowLift { get; set; }
 
     /// <summary>The first shared material: a write to it shows on every renderer that uses it.</summary>
     public Material? SharedMaterial

@@ -6,11 +6,8 @@ public sealed class SpriteRenderer : Renderer
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly Mesh square = NewSquare();
 
-    [field: Authored]
-    public Sprite? Sprite { get; set; }
-
-    [field: Authored]
-    public Color Color { get; set; } = Color.White;
+    [field: Authored] public Sprite? Sprite { get; set; }
+    [field: Authored] public Color Color { get; set; } = Color.White;
 
     public float Alpha
     {

@@ -7,20 +7,12 @@ public sealed class TrailRenderer : Renderer
     private const float Gap = 0.1f;
 
     /// <summary>How long each point stays.</summary>
-    [Authored]
-    private float seconds = 0.5f;
+    [Authored] private float seconds = 0.5f;
 
-    [Authored]
-    private float startWidth = 0.5f;
-
-    [Authored]
-    private float endWidth;
-
-    [Authored]
-    private Color startColor = Color.White;
-
-    [Authored]
-    private Color endColor = Color.White.WithAlpha(0);
+    [Authored] private float startWidth = 0.5f;
+    [Authored] private float endWidth;
+    [Authored] private Color startColor = Color.White;
+    [Authored] private Color endColor = Color.White.WithAlpha(0);
 
     private readonly LineMesh line = new();
     private readonly List<Vector3> points = [];
@@ -28,8 +20,7 @@ public sealed class TrailRenderer : Renderer
     private Vector3[] shown = [];
 
     /// <summary>Off: no new points, and those that are there fade.</summary>
-    [field: Authored]
-    public bool IsEmitting { get; set; } = true;
+    [field: Authored] public bool IsEmitting { get; set; } = true;
 
     public Color StartColor
     {

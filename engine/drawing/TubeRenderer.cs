@@ -9,34 +9,25 @@ public sealed class TubeRenderer : Renderer
     private static readonly Dictionary<string, Mesh> meshes = [];
 
     /// <summary>Where it ends.</summary>
-    [Authored]
-    private Transform end;
+    [Authored] private Transform end;
 
     /// <summary>Radii, spread evenly over the way.</summary>
-    [Authored]
-    private float[] thick = [0.43f, 0.37f];
+    [Authored] private float[] thick = [0.43f, 0.37f];
 
     /// <summary>One colour, or stripes in turn.</summary>
-    [Authored]
-    private Color[] colors = [Color.White];
+    [Authored] private Color[] colors = [Color.White];
 
-    [Authored]
-    private int stripes = 7;
-
-    [Authored]
-    private float gloss = 0.35f;
+    [Authored] private int stripes = 7;
+    [Authored] private float gloss = 0.35f;
 
     /// <summary>Where its middle goes when the ends come close.</summary>
-    [Authored]
-    private Vector3 bend;
+    [Authored] private Vector3 bend;
 
     /// <summary>The distance of the ends at which it is straight.</summary>
-    [Authored]
-    private float reach = 3.7f;
+    [Authored] private float reach = 3.7f;
 
     /// <summary>Turns its y axis along the way in which the tube arrives, as a palm does. What the hand holds need not turn with it.</summary>
-    [Authored]
-    private Transform? turned;
+    [Authored] private Transform? turned;
 
     private readonly Vector4[] curve = new Vector4[4];
     private Mesh? mesh;

@@ -5,20 +5,16 @@ public sealed class EmitterShape
 {
     private readonly MeshSurface skin = new();
 
-    [field: Authored]
-    public EmitterKind Kind { get; set; }
+    [field: Authored] public EmitterKind Kind { get; set; }
 
     /// <summary>Its width, height and depth, in the effect's own space.</summary>
-    [field: Authored]
-    public Vector3 Scale { get; set; } = new(1, 1, 0);
+    [field: Authored] public Vector3 Scale { get; set; } = new(1, 1, 0);
 
     /// <summary>How far they may stray from their way, to either side, in degrees. 180 is anywhere.</summary>
-    [field: Authored]
-    public float Stray { get; set; }
+    [field: Authored] public float Stray { get; set; }
 
     /// <summary>The mesh that a <see cref="EmitterKind.Surface"/> is taken from, wherever it stands.</summary>
-    [field: Authored]
-    public MeshRenderer? Surface { get; set; }
+    [field: Authored] public MeshRenderer? Surface { get; set; }
 
     /// <summary>A place in the world and a direction of length 1.</summary>
     /// <param name="turn">Part of a full turn at which it stands on a disc or ring.</param>

@@ -4,9 +4,7 @@ namespace Engine;
 public sealed class ParticleBurst
 {
     /// <summary>Seconds from the beginning of the effect's cycle.</summary>
-    [field: Authored]
-    public float At { get; private set; }
+    [field: Authored] public float At { get; private set; }
 
-    [field: Authored]
-    public Spread Count { get; private set; } = 10;
+    [field: Authored] public Spread Count { get; private set; } = 10;
 }

@@ -9,16 +9,13 @@ public sealed class ParticleCollisions
     private int? mask;
 
     /// <summary>Names of the layers on which they find something.</summary>
-    [field: Authored]
-    public string[] Layers { get; private set; } = ["Default"];
+    [field: Authored] public string[] Layers { get; private set; } = ["Default"];
 
     /// <summary>How much speed is left after a hit: 0 nothing, 1 all.</summary>
-    [field: Authored]
-    public float Bounce { get; private set; }
+    [field: Authored] public float Bounce { get; private set; }
 
     /// <summary>How much of its remaining life a particle keeps after a hit: 0 is the end.</summary>
-    [field: Authored]
-    public float LifeKept { get; private set; }
+    [field: Authored] public float LifeKept { get; private set; }
 
     /// <summary>Looks at the way that each particle has just flown.</summary>
     internal void Find(Span<Particle> particles, float seconds)

@@ -8,23 +8,18 @@ public sealed partial class ParticleEffect
     private Material[]? usual;
 
     /// <summary>Several drawings may stand side by side in one picture: then each particle takes the next one.</summary>
-    [field: Authored]
-    public Texture? Picture { get; private set; }
+    [field: Authored] public Texture? Picture { get; private set; }
 
-    [field: Authored]
-    public int Frames { get; private set; } = 1;
+    [field: Authored] public int Frames { get; private set; } = 1;
 
     /// <summary>Adds its light to what is behind it.</summary>
-    [field: Authored]
-    public bool Glows { get; private set; }
+    [field: Authored] public bool Glows { get; private set; }
 
     /// <summary>How much longer a picture gets for each unit per second. Above 0 it points where it flies.</summary>
-    [field: Authored]
-    public float Stretch { get; private set; }
+    [field: Authored] public float Stretch { get; private set; }
 
     /// <summary>A little toy instead of a picture, one unit wide.</summary>
-    [field: Authored]
-    public Mesh? Model { get; private set; }
+    [field: Authored] public Mesh? Model { get; private set; }
 
     private protected override Material[] UsualMaterials => usual ??= Model is null ? [PictureMaterial()] : Model.Materials;
 

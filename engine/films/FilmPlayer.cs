@@ -24,8 +24,7 @@ public sealed class FilmPlayer : Component
     /// <summary>It cannot be played, and why.</summary>
     public event Action<string>? Failed;
 
-    [field: Authored]
-    public bool Loops { get; set; }
+    [field: Authored] public bool Loops { get; set; }
 
     public Texture? Texture { get; private set; }
 
@@ -70,7 +69,7 @@ public sealed class FilmPlayer : Component
         {
             isOver = true;
             IsPlaying = Loops;
-            Ended?.Invoke();
+            Ended.Raise();
         }
         if (IsPlaying && reading is { IsCompleted: true })
             Turn(reading);
@@ -102,7 +101,7 @@ public sealed class FilmPlayer : Component
         Texture = new Texture(film.Width, film.Height, [.. next]);
         left = film.Seconds(0);
         ReadNext();
-        Prepared?.Invoke();
+        Prepared.Raise();
     }
 
     private void Turn(Task<bool> read)
@@ -130,6 +129,6 @@ public sealed class FilmPlayer : Component
     private void Fail(string reason)
     {
         Stop();
-        Failed?.Invoke(reason);
+        Failed.Raise(reason);
     }
 }

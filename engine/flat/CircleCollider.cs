@@ -3,11 +3,8 @@ namespace Engine;
 /// <summary>A disc that grows with its object's larger scale.</summary>
 public sealed class CircleCollider : FlatCollider
 {
-    [Authored]
-    private Vector2 centre;
-
-    [Authored]
-    private float radius = 0.5f;
+    [Authored] private Vector2 centre;
+    [Authored] private float radius = 0.5f;
 
     /// <summary>In the object's own space.</summary>
     public float Radius

@@ -8,8 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class EdgeCollider : FlatCollider
 {
-    [Authored]
-    private List<Vector2>? points;
+    [Authored] private List<Vector2>? points;
 
     /// <summary>In the object's own space.</summary>
     public ReadOnlySpan<Vector2> Points => CollectionsMarshal.AsSpan(points);

@@ -13,23 +13,17 @@ public sealed class FlatBody : Component
     private Vector2 lastPlace;
     private Glide glide;
 
-    [field: Authored]
-    public bool IsKinematic { get; set; }
-
-    [field: Authored]
-    public float Mass { get; set; } = 1;
+    [field: Authored] public bool IsKinematic { get; set; }
+    [field: Authored] public float Mass { get; set; } = 1;
 
     /// <summary>Share of its speed that it loses in a second, roughly.</summary>
-    [field: Authored]
-    public float Drag { get; set; }
+    [field: Authored] public float Drag { get; set; }
 
     /// <summary>How much of the world's gravity it feels.</summary>
-    [field: Authored]
-    public float Gravity { get; set; } = 1;
+    [field: Authored] public float Gravity { get; set; } = 1;
 
     /// <summary>Drops of liquid do not turn; that also makes them quicker to work out.</summary>
-    [field: Authored]
-    public bool CanTurn { get; set; } = true;
+    [field: Authored] public bool CanTurn { get; set; } = true;
 
     /// <summary>Units per second. Of a kinematic body: how code moved it in the last step.</summary>
     public Vector2 Velocity

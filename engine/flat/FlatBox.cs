@@ -3,11 +3,8 @@ namespace Engine;
 /// <summary>A rectangle that moves, turns and grows with its object.</summary>
 public sealed class FlatBox : FlatCollider
 {
-    [Authored]
-    private Vector2 centre;
-
-    [Authored]
-    private Vector2 size = Vector2.One;
+    [Authored] private Vector2 centre;
+    [Authored] private Vector2 size = Vector2.One;
 
     public Vector2 Centre
     {

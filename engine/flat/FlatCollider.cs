@@ -9,16 +9,13 @@ public abstract class FlatCollider : Component
     private int measuredVersion;
     private bool isStale = true;
 
-    [field: Authored]
-    public bool IsTrigger { get; set; }
+    [field: Authored] public bool IsTrigger { get; set; }
 
     /// <summary>How it holds back what slides along it: 0 is ice. Of two that touch, the smoother one counts more.</summary>
-    [field: Authored]
-    public float Friction { get; set; } = 0.4f;
+    [field: Authored] public float Friction { get; set; } = 0.4f;
 
     /// <summary>How much speed is left after a blow: 0 nothing, 1 all.</summary>
-    [field: Authored]
-    public float Bounce { get; set; }
+    [field: Authored] public float Bounce { get; set; }
 
     /// <summary>The body that carries it, as of the last physics step or question.</summary>
     public FlatBody? Body { get; private set; }

@@ -5,8 +5,7 @@ namespace Engine;
 /// <summary>An area within closed paths; a path within another one is a hole.</summary>
 public sealed class PolygonCollider : FlatCollider
 {
-    [Authored]
-    private List<List<Vector2>>? paths;
+    [Authored] private List<List<Vector2>>? paths;
 
     /// <summary>More paths begin empty, fewer drop the last ones.</summary>
     public int PathCount

@@ -3,11 +3,8 @@ namespace Engine;
 /// <summary>A box that moves, turns and grows with its object.</summary>
 public sealed class BoxCollider : Collider
 {
-    [Authored]
-    private Vector3 centre;
-
-    [Authored]
-    private Vector3 size = Vector3.One;
+    [Authored] private Vector3 centre;
+    [Authored] private Vector3 size = Vector3.One;
 
     /// <summary>In the object's own space.</summary>
     public Vector3 Centre

@@ -153,7 +153,7 @@ public static class Preferences
             if (!isWritten)
                 NoteChange();
             if (!isWritten && !isFailing)
-                MainThread.Post(static () => SavingFailed?.Invoke());
+                MainThread.Post(static () => SavingFailed.Raise());
             isFailing = !isWritten;
         }
         return isWritten;

@@ -17,30 +17,23 @@ public sealed class Label : Graphic, ILayoutSize
 
     public Label() => TakesPointer = false;
 
-    [field: Authored]
-    public string Text { get; set; } = "";
+    [field: Authored] public string Text { get; set; } = "";
 
     /// <summary>Of an em, in units: capitals are 0.7 of it high.</summary>
-    [field: Authored]
-    public float Size { get; set; } = 50;
+    [field: Authored] public float Size { get; set; } = 50;
 
-    [field: Authored]
-    public TextAlignment Alignment { get; set; } = TextAlignment.MiddleCenter;
+    [field: Authored] public TextAlignment Alignment { get; set; } = TextAlignment.MiddleCenter;
 
     /// <summary>From one line to the next, in sizes.</summary>
-    [field: Authored]
-    public float LineStep { get; set; } = 1.2f;
+    [field: Authored] public float LineStep { get; set; } = 1.2f;
 
     /// <summary>Breaks lines that are wider than the rectangle.</summary>
-    [field: Authored]
-    public bool Wraps { get; set; }
+    [field: Authored] public bool Wraps { get; set; }
 
     /// <summary><see cref="Size"/> is only the largest one: a text that would not fit into the rectangle is set smaller.</summary>
-    [field: Authored]
-    public bool Shrinks { get; set; }
+    [field: Authored] public bool Shrinks { get; set; }
 
-    [field: Authored]
-    public Typeface? Typeface { get; set; }
+    [field: Authored] public Typeface? Typeface { get; set; }
 
     /// <summary>Of the text as it is set now, without the edge around it.</summary>
     public Vector2 TextSize => Refresh() ? textSize : default;

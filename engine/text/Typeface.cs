@@ -7,17 +7,11 @@ public sealed class Typeface : Asset
     private readonly Dictionary<(char, char), float> pairs = [];
 
     /// <summary>Units of all other numbers for each em.</summary>
-    [Authored]
-    private float em = 1000;
+    [Authored] private float em = 1000;
 
-    [Authored]
-    private float capitals = 700;
-
-    [Authored]
-    private Dictionary<string, GlyphDrawing> glyphs = [];
-
-    [Authored]
-    private Dictionary<string, Dictionary<string, float>> kerning = [];
+    [Authored] private float capitals = 700;
+    [Authored] private Dictionary<string, GlyphDrawing> glyphs = [];
+    [Authored] private Dictionary<string, Dictionary<string, float>> kerning = [];
 
     /// <summary>Height of capitals in em.</summary>
     public float CapitalHeight => capitals / em;

@@ -6,8 +6,7 @@ using Quellan.Data;
 /// <summary>Starts all services, and then the game.</summary>
 public sealed class GameStart : Component
 {
-    [Authored]
-    private ExternalPluginsServicesInitialization servicesInitialization;
+    [Authored] private ExternalPluginsServicesInitialization servicesInitialization;
 
     private readonly StartClock clock = new();
     private NotificationsController? notificationsController;

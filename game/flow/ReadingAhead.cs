@@ -5,8 +5,7 @@
 public sealed class ReadingAhead : Component
 {
     /// <summary>In the order in which players meet it.</summary>
-    [Authored]
-    private AssetPath<EngineObject>[] things = [];
+    [Authored] private AssetPath<EngineObject>[] things = [];
 
     private readonly List<EngineObject?> held = [];
 

@@ -67,7 +67,7 @@ public sealed partial class Level
         var ownCamera = segment.GetBelow<ISegmentCamera>();
         ownCamera?.SetCameraStartMovementSettings(wasPopupShown, segment.UpdateTutorials);
         SetPopup(levelData.SpecialMechanicType, levelData.LevelSpecialType);
-        OnSegmentChange?.Invoke();
+        OnSegmentChange.Raise();
         ShowStages();
         if (ownCamera is null)
             LookAtGoal(segment, levelEvents);

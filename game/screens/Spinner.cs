@@ -4,8 +4,7 @@ namespace Kvor.Gui;
 public sealed class Spinner : Component
 {
     /// <summary>Degrees a frame.</summary>
-    [Authored]
-    private float speed;
+    [Authored] private float speed;
 
     public void Show() => Owner.IsActive = true;
 

@@ -10,15 +10,12 @@ public sealed class CustomDecorItem : DecorItem
     private const float Shrinks = 0.3f;
 
     /// <summary>Played whenever it comes or goes.</summary>
-    [Authored]
-    private ParticleEffect[] customShowVfx = [];
+    [Authored] private ParticleEffect[] customShowVfx = [];
 
     /// <summary>What grows and shrinks.</summary>
-    [Authored]
-    private List<Transform> scaleItems = [];
+    [Authored] private List<Transform> scaleItems = [];
 
-    [Authored]
-    private float effectDisappearTime = 0.5f;
+    [Authored] private float effectDisappearTime = 0.5f;
 
     public override void OpenPreview()
     {

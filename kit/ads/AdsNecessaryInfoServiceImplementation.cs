@@ -19,7 +19,7 @@ public sealed class AdsNecessaryInfoServiceImplementation : IAdvertisingNecessar
         get
         {
             if (privacyManager is null && (privacyManager = Services.PrivacyManager) is not null)
-                EventDispatcher.Subscribe<PrivacyPersonalDataDeletingDetected>(_ => OnPersonalDataDeletingDetect?.Invoke());
+                EventDispatcher.Subscribe<PrivacyPersonalDataDeletingDetected>(_ => OnPersonalDataDeletingDetect.Raise());
             return privacyManager is { WasPersonalDataDeleted: true };
         }
     }
@@ -29,7 +29,7 @@ public sealed class AdsNecessaryInfoServiceImplementation : IAdvertisingNecessar
         get
         {
             if (statisticsManager is null && (statisticsManager = Services.StatisticsManager) is not null)
-                statisticsManager.OnCurrentLevelChanged += _ => OnPlayerLevelUpdate?.Invoke(CurrentPlayerLevel);
+                statisticsManager.OnCurrentLevelChanged += _ => OnPlayerLevelUpdate.Raise(CurrentPlayerLevel);
             return statisticsManager?.CurrentLevelNumber ?? UnknownLevel;
         }
     }

@@ -25,6 +25,6 @@ public sealed class InactivityTimer : SingletonComponent<InactivityTimer>
         if (UpdateTimerCondition?.Invoke() == false)
             return;
         InactivityTime += Time.Frame;
-        OnUpdateInactivityTimer?.Invoke();
+        OnUpdateInactivityTimer.Raise();
     }
 }

@@ -6,8 +6,7 @@ public partial class BuilderService
     private static Task reading = Task.CompletedTask;
 
     /// <summary>Those parts of the town that are worth a portion of their own.</summary>
-    [Authored]
-    private AssetPath<SceneObject>[] readFirst = [];
+    [Authored] private AssetPath<SceneObject>[] readFirst = [];
 
     /// <summary>Between two levels all is let go that nobody holds: the town would be read again at its gate.</summary>
     private EngineObject?[] held = [];

@@ -9,8 +9,7 @@ namespace Modules.Builder;
 public partial class BuilderService : Component, IBuilderService
 {
     /// <summary>Read when the town is first opened.</summary>
-    [Authored]
-    private AssetPath<BuilderController> builderTemplate;
+    [Authored] private AssetPath<BuilderController> builderTemplate;
 
     private BuilderController? activeBuilder;
     private BuilderSequence? builderSequence;

@@ -17,20 +17,12 @@ public sealed partial class DevContent : Component
     private int nextIndexForId;
 
     /// <summary>Background of the panel: the menu is open while its object is active.</summary>
-    [Authored]
-    private Graphic menuObject;
+    [Authored] private Graphic menuObject;
 
-    [Authored]
-    private Graphic tabsBackground;
-
-    [Authored]
-    private TabsWidget tabs;
-
-    [Authored]
-    private Popup popup;
-
-    [Authored]
-    private Button? closeButton;
+    [Authored] private Graphic tabsBackground;
+    [Authored] private TabsWidget tabs;
+    [Authored] private Popup popup;
+    [Authored] private Button? closeButton;
 
     static DevContent() => Runtime.AlsoReset(static () =>
     {

@@ -9,14 +9,9 @@ public sealed class EngineNotificationSettings : ScriptableSingleton<EngineNotif
     public const string ChannelName = "Application Notifications";
     public const string ChannelDescription = "All application android notifications";
 
-    [Authored]
-    private string smallIconName = "app_icon_small";
-
-    [Authored]
-    private string largeIconName = "app_icon_large";
-
-    [Authored]
-    private bool showInForeground = true;
+    [Authored] private string smallIconName = "app_icon_small";
+    [Authored] private string largeIconName = "app_icon_large";
+    [Authored] private bool showInForeground = true;
 
     public string SmallIconName => smallIconName;
 

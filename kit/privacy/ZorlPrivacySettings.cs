@@ -8,34 +8,20 @@ public sealed partial class ZorlPrivacySettings : ScriptableSingleton<ZorlPrivac
 {
     public static readonly Regex AppIdFormatRegex = AppIdFormat();
 
-    [Authored]
-    private string appID = "";
-
-    [Authored]
-    private string developmentSecretKey = "";
-
-    [Authored]
-    private string productionSecretKey = "";
+    [Authored] private string appID = "";
+    [Authored] private string developmentSecretKey = "";
+    [Authored] private string productionSecretKey = "";
 
     /// <summary>Empty: there is no such page, and a few words stand in for it.</summary>
-    [Authored]
-    private string termsOfUseUri = "";
+    [Authored] private string termsOfUseUri = "";
 
-    [Authored]
-    private float secondsForSendDataOnServer = 10;
-
-    [Authored]
-    private string publisherID = "";
-
-    [Authored]
-    private float maxSecondsBeforeEeaLocationResponse = 2;
-
-    [Authored]
-    private float additionalDelayBeforeFirstGDPRPopup = -1;
+    [Authored] private float secondsForSendDataOnServer = 10;
+    [Authored] private string publisherID = "";
+    [Authored] private float maxSecondsBeforeEeaLocationResponse = 2;
+    [Authored] private float additionalDelayBeforeFirstGDPRPopup = -1;
 
     /// <summary>Classes that hear the player's answer, with their assemblies. Each has a static SetUserConsent.</summary>
-    [Authored]
-    private List<string> consentApiClassesNamesIncludingAssemblies = [];
+    [Authored] private List<string> consentApiClassesNamesIncludingAssemblies = [];
 
     private bool isAppIdVerified;
 

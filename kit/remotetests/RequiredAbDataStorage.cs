@@ -9,8 +9,7 @@ public sealed class RequiredAbData : Attribute;
 /// <summary>The records that modules of the kit need, by the names of their classes.</summary>
 public sealed class RequiredAbDataStorage : ScriptableSingleton<RequiredAbDataStorage>
 {
-    [Authored]
-    private List<string> requiredAbDataClasses = [];
+    [Authored] private List<string> requiredAbDataClasses = [];
 
     public void AddTestData(Type t)
     {

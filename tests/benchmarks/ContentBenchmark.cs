@@ -50,19 +50,10 @@ internal static class ContentBenchmark
 
     private sealed class Piece : Component
     {
-        [Authored]
-        public Transform? Next;
-
-        [Authored]
-        public List<Vector2> Points = [];
-
-        [Authored]
-        public float Length;
-
-        [Authored]
-        public string Label = "";
-
-        [Authored]
-        public Color Color;
+        [Authored] public Transform? Next;
+        [Authored] public List<Vector2> Points = [];
+        [Authored] public float Length;
+        [Authored] public string Label = "";
+        [Authored] public Color Color;
     }
 }

@@ -67,15 +67,11 @@ public sealed class LiquidScenes : SceneBook
     /// <summary>Burns lower with each drop that falls into it.</summary>
     public sealed class Fire : Component, IFlatTriggerListener
     {
-        [Authored]
-        private ParticleEffect flames;
-
-        [Authored]
-        private ParticleEffect steam;
+        [Authored] private ParticleEffect flames;
+        [Authored] private ParticleEffect steam;
 
         /// <summary>Drops that it takes.</summary>
-        [Authored]
-        private int strength = 40;
+        [Authored] private int strength = 40;
 
         private int drops;
 

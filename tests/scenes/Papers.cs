@@ -5,8 +5,7 @@ namespace Scenes;
 /// <summary>Stands in for any screen: it has a name and can be closed.</summary>
 public sealed class PaperScreen : UiScreen
 {
-    [Authored]
-    private Button closeButton;
+    [Authored] private Button closeButton;
 
     protected override Button? BackButton => closeButton;
 
@@ -20,8 +19,7 @@ public sealed class PaperScreen : UiScreen
 /// <summary>The same for popups.</summary>
 public sealed class PaperPopup : UiPopup
 {
-    [Authored]
-    private Button closeButton;
+    [Authored] private Button closeButton;
 
     protected override Button? BackButton => closeButton;
 

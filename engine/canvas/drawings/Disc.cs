@@ -5,11 +5,8 @@ namespace Engine;
 /// <summary>A round button without its sign.</summary>
 public sealed class Disc : DrawnSprite, ISinks
 {
-    [Authored]
-    private Color color = Color.Parse("#8E7FD6");
-
-    [Authored]
-    private float? lip;
+    [Authored] private Color color = Color.Parse("#8E7FD6");
+    [Authored] private float? lip;
 
     private bool isPressed;
     private Disc? pressed;

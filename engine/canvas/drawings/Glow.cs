@@ -5,8 +5,7 @@ namespace Engine;
 /// <summary>A soft light behind a thing, round or as wide as its rectangle.</summary>
 public sealed class Glow : DrawnSprite
 {
-    [Authored]
-    private Color color = Color.Parse("#FFF1DC");
+    [Authored] private Color color = Color.Parse("#FFF1DC");
 
     public Glow() { }
 

@@ -10,28 +10,22 @@ public sealed class Plate : DrawnSprite, ISinks
 
     private const float ShadowReach = 34;
 
-    [Authored]
-    private Color color = Color.Parse("#8E7FD6");
+    [Authored] private Color color = Color.Parse("#8E7FD6");
 
     /// <summary>Radius; by default it grows with the height.</summary>
-    [Authored]
-    private float? corner;
+    [Authored] private float? corner;
 
     /// <summary>Height of the darker part that the face stands on.</summary>
-    [Authored]
-    private float? lip;
+    [Authored] private float? lip;
 
     /// <summary>Width of the ink around it.</summary>
-    [Authored]
-    private float? edge;
+    [Authored] private float? edge;
 
     /// <summary>A shine over the upper third: for buttons, not for panels.</summary>
-    [Authored]
-    private bool gloss = true;
+    [Authored] private bool gloss = true;
 
     /// <summary>Lies on nothing when it is a part of something else.</summary>
-    [Authored]
-    private bool shadow = true;
+    [Authored] private bool shadow = true;
 
     private bool isPressed;
     private Plate? pressed;

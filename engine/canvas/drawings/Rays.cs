@@ -5,11 +5,8 @@ namespace Engine;
 /// <summary>Pale rays around a prize or behind a whole screen: a paler tone of what they lie on, never another colour.</summary>
 public sealed class Rays : DrawnSprite
 {
-    [Authored]
-    private Color color = Color.White.WithAlpha(0.27f);
-
-    [Authored(Most = 1000)]
-    private int count = 14;
+    [Authored] private Color color = Color.White.WithAlpha(0.27f);
+    [Authored(Most = 1000)] private int count = 14;
 
     public Rays() { }
 

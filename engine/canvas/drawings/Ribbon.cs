@@ -9,8 +9,7 @@ public sealed class Ribbon : DrawnSprite
     private const float TailStart = 46;
     private const float Corner = 34;
 
-    [Authored]
-    private Color color = Color.Parse("#FF5D8F");
+    [Authored] private Color color = Color.Parse("#FF5D8F");
 
     public Ribbon() { }
 

@@ -7,16 +7,13 @@ public sealed class Well : DrawnSprite
 {
     private const float Edge = 6;
 
-    [Authored]
-    private Color color = Color.Parse("#5A3FA0");
+    [Authored] private Color color = Color.Parse("#5A3FA0");
 
     /// <summary>Radius; by default the ends are round.</summary>
-    [Authored]
-    private float? corner;
+    [Authored] private float? corner;
 
     /// <summary>Glows in the middle, with pale rays around.</summary>
-    [Authored]
-    private Color? light;
+    [Authored] private Color? light;
 
     public Well() { }
 

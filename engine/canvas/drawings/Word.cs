@@ -8,11 +8,8 @@ public sealed class Word : DrawnSprite
     private const float Em = 150;
     private const float Edge = 0.2f * Em;
 
-    [Authored]
-    private string text = "WOW!";
-
-    [Authored]
-    private Color color = Color.Parse("#FFC42E");
+    [Authored] private string text = "WOW!";
+    [Authored] private Color color = Color.Parse("#FFC42E");
 
     private protected override object Look => (text, color);
 

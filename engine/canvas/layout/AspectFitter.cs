@@ -5,12 +5,10 @@ namespace Engine;
 public sealed class AspectFitter : Component
 {
     /// <summary>Width for each unit of height.</summary>
-    [field: Authored]
-    public float Ratio { get; set; } = 1;
+    [field: Authored] public float Ratio { get; set; } = 1;
 
     /// <summary>It covers all of its parent instead, and is cut off where it is larger.</summary>
-    [field: Authored]
-    public bool Covers { get; set; }
+    [field: Authored] public bool Covers { get; set; }
 
     protected internal override void Enabled() => Fit();
 

@@ -3,8 +3,7 @@ namespace Engine;
 /// <summary>Children one below the other, each as wide as the column and as high as it is.</summary>
 public sealed class ColumnLayout : Layout
 {
-    [field: Authored]
-    public float Spacing { get; set; }
+    [field: Authored] public float Spacing { get; set; }
 
     private protected override void Arrange(List<CanvasRect> children)
     {

@@ -3,19 +3,14 @@ namespace Engine;
 /// <summary>Children in cells of one size, row after row.</summary>
 public sealed class GridLayout : Layout
 {
-    [field: Authored]
-    public Vector2 CellSize { get; set; } = new(100);
-
-    [field: Authored]
-    public Vector2 Spacing { get; set; }
+    [field: Authored] public Vector2 CellSize { get; set; } = new(100);
+    [field: Authored] public Vector2 Spacing { get; set; }
 
     /// <summary>0: as many as fit.</summary>
-    [field: Authored]
-    public int Columns { get; set; }
+    [field: Authored] public int Columns { get; set; }
 
     /// <summary>Where the grid as a whole stands in the rectangle.</summary>
-    [field: Authored]
-    public TextAlignment Alignment { get; set; } = TextAlignment.UpperCenter;
+    [field: Authored] public TextAlignment Alignment { get; set; } = TextAlignment.UpperCenter;
 
     private protected override void Arrange(List<CanvasRect> children)
     {

@@ -11,12 +11,10 @@ public abstract class Layout : Component
     private int arranged;
     private bool isMarked = true;
 
-    [field: Authored]
-    public Padding Padding { get; set; }
+    [field: Authored] public Padding Padding { get; set; }
 
     /// <summary>Its rectangle follows the content along the line in which that grows.</summary>
-    [field: Authored]
-    public bool FitsContent { get; set; }
+    [field: Authored] public bool FitsContent { get; set; }
 
     protected CanvasRect Rect => (CanvasRect)Transform;
 

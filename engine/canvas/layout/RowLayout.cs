@@ -3,12 +3,10 @@ namespace Engine;
 /// <summary>Children side by side, from left to right.</summary>
 public sealed class RowLayout : Layout
 {
-    [field: Authored]
-    public float Spacing { get; set; }
+    [field: Authored] public float Spacing { get; set; }
 
     /// <summary>Where the row as a whole stands in the rectangle.</summary>
-    [field: Authored]
-    public TextAlignment Alignment { get; set; } = TextAlignment.MiddleLeft;
+    [field: Authored] public TextAlignment Alignment { get; set; } = TextAlignment.MiddleLeft;
 
     private protected override void Arrange(List<CanvasRect> children)
     {

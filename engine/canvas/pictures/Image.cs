@@ -8,19 +8,15 @@ public sealed class Image : Graphic
     private ImageShape shape;
     private Sprite? shown;
 
-    [field: Authored]
-    public Sprite? Sprite { get; set; }
+    [field: Authored] public Sprite? Sprite { get; set; }
 
     /// <summary>The part that is seen, from 0 to 1.</summary>
-    [field: Authored]
-    public float FillAmount { get; set; } = 1;
+    [field: Authored] public float FillAmount { get; set; } = 1;
 
-    [field: Authored]
-    public FillDirection FillDirection { get; set; }
+    [field: Authored] public FillDirection FillDirection { get; set; }
 
     /// <summary>Keeps the picture's proportions: it fits inside the rectangle.</summary>
-    [field: Authored]
-    public bool KeepsShape { get; set; }
+    [field: Authored] public bool KeepsShape { get; set; }
 
     protected internal override void Paint(DrawList list)
     {

@@ -8,8 +8,7 @@ public sealed class RawImage : Graphic
     private Rect area;
     private Rect piece;
 
-    [field: Authored]
-    public Texture? Texture { get; set; }
+    [field: Authored] public Texture? Texture { get; set; }
 
     protected internal override void Paint(DrawList list)
     {

@@ -13,18 +13,13 @@ public sealed class Button : Widget, IPointerClick
     public event Action? Clicked;
 
     /// <summary>Shows whether the button can be used, by the two triggers below. Without one it looks always the same.</summary>
-    [field: Authored]
-    public Animator? Animator { get; set; }
+    [field: Authored] public Animator? Animator { get; set; }
 
     /// <summary>Off: the triggers are left to the game.</summary>
-    [field: Authored]
-    public bool DrivesAnimator { get; set; } = true;
+    [field: Authored] public bool DrivesAnimator { get; set; } = true;
 
-    [field: Authored]
-    public string NormalTrigger { get; set; } = "Normal";
-
-    [field: Authored]
-    public string DisabledTrigger { get; set; } = "Disabled";
+    [field: Authored] public string NormalTrigger { get; set; } = "Normal";
+    [field: Authored] public string DisabledTrigger { get; set; } = "Disabled";
 
     /// <summary>What a click of the player does. A locked button does nothing.</summary>
     public void Click()

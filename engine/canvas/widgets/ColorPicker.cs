@@ -4,19 +4,15 @@ namespace Engine;
 [NeedsPlace(typeof(CanvasRect))]
 public sealed class ColorPicker : Widget, IPointerDown, IPointerDrag
 {
-    [Authored]
-    private Slider hue;
+    [Authored] private Slider hue;
 
     /// <summary>Lies behind the shades of the field, in the pure hue.</summary>
-    [Authored]
-    private Graphic pure;
+    [Authored] private Graphic pure;
 
     /// <summary>Stands at the colour; its anchors are moved.</summary>
-    [Authored]
-    private Graphic knob;
+    [Authored] private Graphic knob;
 
-    [Authored]
-    private Color color = Color.White;
+    [Authored] private Color color = Color.White;
 
     // What a grey does not tell: its hue stays as the player has left it.
     private Hsv mixed;

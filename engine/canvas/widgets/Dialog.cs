@@ -24,41 +24,25 @@ public sealed class Dialog : Component
     /// <summary>The last one that was asked.</summary>
     private static Dialog? last;
 
-    [Authored]
-    private Camera eye;
-
-    [Authored]
-    private Image veil;
-
-    [Authored]
-    private CanvasRect panel;
-
-    [Authored]
-    private Label title;
-
-    [Authored]
-    private Label message;
+    [Authored] private Camera eye;
+    [Authored] private Image veil;
+    [Authored] private CanvasRect panel;
+    [Authored] private Label title;
+    [Authored] private Label message;
 
     /// <summary>Holds the answers side by side.</summary>
-    [Authored]
-    private CanvasRect row;
+    [Authored] private CanvasRect row;
 
-    [Authored]
-    private Button answer;
-
-    [Authored]
-    private Button mainAnswer;
+    [Authored] private Button answer;
+    [Authored] private Button mainAnswer;
 
     /// <summary>Height of the panel beside the message's.</summary>
-    [Authored]
-    private float frame = 420;
+    [Authored] private float frame = 420;
 
     /// <summary>Size of the type when the panel would be too high otherwise.</summary>
-    [Authored]
-    private float longTextSize = 40;
+    [Authored] private float longTextSize = 40;
 
-    [Authored]
-    private float mostHeight = 1000;
+    [Authored] private float mostHeight = 1000;
 
     /// <summary>Asks, and closes when an answer is chosen. The answer's action runs at once, while the dialog still leaves.</summary>
     /// <param name="answers">From left to right, three at most. Without any the dialog stays until <see cref="Close"/>.</param>

@@ -10,18 +10,13 @@ public sealed class Dropdown : Widget, IPointerClick
     private const float Margin = 40;
 
     /// <summary>Shows the chosen option.</summary>
-    [Authored]
-    private Label label;
+    [Authored] private Label label;
 
     /// <summary>Is copied when the list opens. It is as wide at least and as high at most, and a scrolled content below it holds one row.</summary>
-    [Authored]
-    private CanvasRect list;
+    [Authored] private CanvasRect list;
 
-    [Authored]
-    private string[] options = [];
-
-    [Authored]
-    private int value;
+    [Authored] private string[] options = [];
+    [Authored] private int value;
 
     private CanvasRect? cover;
 

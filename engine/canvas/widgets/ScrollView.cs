@@ -30,16 +30,13 @@ public sealed class ScrollView : Widget, IPointerDrag
     private bool isDragged;
 
     /// <summary>What is moved. It may be longer than the view.</summary>
-    [field: Authored]
-    public CanvasRect Content { get; set; }
+    [field: Authored] public CanvasRect Content { get; set; }
 
     /// <summary>From side to side instead of up and down.</summary>
-    [field: Authored]
-    public bool IsHorizontal { get; set; }
+    [field: Authored] public bool IsHorizontal { get; set; }
 
     /// <summary>How far the content can be drawn beyond its ends. Nothing: as far as the finger goes.</summary>
-    [field: Authored]
-    public float? Stretch { get; set; }
+    [field: Authored] public float? Stretch { get; set; }
 
     /// <summary>1 at the top, 0 at the bottom; 0 at the left, 1 at the right. A content that fits is always at its beginning.</summary>
     public float Position

@@ -3,25 +3,16 @@ namespace Engine;
 /// <summary>A value between two others, usually 0 and 1, as a bar. A locked one only shows it.</summary>
 public sealed class Slider : Widget, IPointerDown, IPointerDrag
 {
-    [Authored]
-    private float value;
-
-    [Authored]
-    private float min;
-
-    [Authored]
-    private float max = 1;
-
-    [Authored]
-    private bool wholeNumbers;
+    [Authored] private float value;
+    [Authored] private float min;
+    [Authored] private float max = 1;
+    [Authored] private bool wholeNumbers;
 
     /// <summary>Reaches from the left end to the value; its anchors are moved.</summary>
-    [Authored]
-    private CanvasRect? fill;
+    [Authored] private CanvasRect? fill;
 
     /// <summary>Stands at the value; its anchors are moved.</summary>
-    [Authored]
-    private CanvasRect? handle;
+    [Authored] private CanvasRect? handle;
 
     /// <summary>Comes after the value was stored, whoever set it.</summary>
     public event Action<float>? Changed;

@@ -9,27 +9,20 @@ public sealed class TextField : Widget, IPointerClick
     /// <summary>How long a letter stands still before the caret blinks.</summary>
     private const float ShownPart = 0.6f;
 
-    [Authored]
-    private string text = "";
-
-    [Authored]
-    private Label label;
+    [Authored] private string text = "";
+    [Authored] private Label label;
 
     /// <summary>Holds label, caret and mark: it moves where the text is longer than the field.</summary>
-    [Authored]
-    private CanvasRect line;
+    [Authored] private CanvasRect line;
 
     /// <summary>Stands before the letter that is written next.</summary>
-    [Authored]
-    private CanvasRect caret;
+    [Authored] private CanvasRect caret;
 
     /// <summary>Lies behind the whole text while the next letter replaces it.</summary>
-    [Authored]
-    private CanvasRect mark;
+    [Authored] private CanvasRect mark;
 
     /// <summary>Seen while nothing is written.</summary>
-    [Authored]
-    private Graphic? hint;
+    [Authored] private Graphic? hint;
 
     private string before = "";
     private int place;

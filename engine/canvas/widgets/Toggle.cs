@@ -3,15 +3,11 @@ namespace Engine;
 /// <summary>Is on or off. In a group, only one is on.</summary>
 public sealed class Toggle : Widget, IPointerClick
 {
-    [Authored]
-    private bool isOn;
-
-    [Authored]
-    private ToggleGroup? group;
+    [Authored] private bool isOn;
+    [Authored] private ToggleGroup? group;
 
     /// <summary>Seen only while it is on.</summary>
-    [Authored]
-    private Graphic? mark;
+    [Authored] private Graphic? mark;
 
     /// <summary>It was switched, by the player or by code, and says to what. Nothing comes where nothing changes.</summary>
     public event Action<bool>? Changed;

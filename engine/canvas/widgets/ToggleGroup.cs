@@ -4,8 +4,7 @@ namespace Engine;
 public sealed class ToggleGroup : Component
 {
     /// <summary>The player may switch off the one that is on.</summary>
-    [field: Authored]
-    public bool MayHaveNone { get; set; }
+    [field: Authored] public bool MayHaveNone { get; set; }
 
     internal List<Toggle> Members { get; } = [];
 

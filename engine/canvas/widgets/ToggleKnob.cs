@@ -8,11 +8,9 @@ public sealed class ToggleKnob : Component
     private const float Stretch = 0.15f;
 
     /// <summary>Where its middle stands, as a part of the parent's width.</summary>
-    [Authored]
-    private float off = 0.24f;
+    [Authored] private float off = 0.24f;
 
-    [Authored]
-    private float on = 0.76f;
+    [Authored] private float on = 0.76f;
 
     private Toggle? toggle;
     private float place;

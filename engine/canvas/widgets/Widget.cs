@@ -4,8 +4,7 @@ namespace Engine;
 public abstract class Widget : Component
 {
     /// <summary>Its own lock, apart from the component's switch: a locked widget still takes the pointer.</summary>
-    [field: Authored]
-    public bool IsInteractable { get; set; } = true;
+    [field: Authored] public bool IsInteractable { get; set; } = true;
 
     /// <summary>True where a press does something now.</summary>
     public bool CanBeUsed => IsRunning && IsInteractable && CanvasGroup.AllowsInteraction(Transform);

@@ -14,8 +14,7 @@ internal interface IBody
 public sealed class Profile : Asset
 {
     /// <summary>Radius and height.</summary>
-    [Authored]
-    private Vector2[] points = [];
+    [Authored] private Vector2[] points = [];
 
     internal static Vector2[] Read(ContentValue value) => value.Text is null ? value.As<Vector2[]>() : value.As<Profile>().points;
 

@@ -4,26 +4,13 @@ using Quellan.Pipes;
 /// <summary>One level: its segments in the order of play, and what kind it is.</summary>
 public sealed class LevelData : Asset
 {
-    [Authored]
-    private List<Segment> levelSegments = [];
-
-    [Authored]
-    private bool isSpecialLevelTheme;
-
-    [Authored]
-    private LevelContentType levelSpecialType = LevelContentType.Bathroom;
-
-    [Authored]
-    private SpecialMechanicsType specialMechanicType;
-
-    [Authored]
-    private List<BaseConnector.LiquidType> liquidsOnLevel = [];
-
-    [Authored]
-    private ThemeType themeType;
-
-    [Authored]
-    private SpeciallRoomSkinType specialSkin;
+    [Authored] private List<Segment> levelSegments = [];
+    [Authored] private bool isSpecialLevelTheme;
+    [Authored] private LevelContentType levelSpecialType = LevelContentType.Bathroom;
+    [Authored] private SpecialMechanicsType specialMechanicType;
+    [Authored] private List<BaseConnector.LiquidType> liquidsOnLevel = [];
+    [Authored] private ThemeType themeType;
+    [Authored] private SpeciallRoomSkinType specialSkin;
 
     /// <summary>Level designers write the path of its template.</summary>
     public struct Segment : IContentForm<Segment>

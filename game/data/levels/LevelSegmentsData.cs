@@ -3,8 +3,7 @@ public sealed class LevelSegmentsData : Asset
 {
     private readonly Dictionary<LevelSegmentType, string> tried = [];
 
-    [Authored]
-    private Dictionary<LevelSegmentType, LevelSegmentInfo> levelSegmentTemplatePaths = [];
+    [Authored] private Dictionary<LevelSegmentType, LevelSegmentInfo> levelSegmentTemplatePaths = [];
 
     /// <summary>Written as the path alone.</summary>
     public struct LevelSegmentInfo : IContentForm<LevelSegmentInfo>

@@ -3,63 +3,31 @@ using Kvor.Services;
 /// <summary>What all levels share: their order, where they are, rewards, limits and delays.</summary>
 public sealed partial class LevelsData : Asset
 {
-    [Authored]
-    private List<GroupLevelsType> sequenceLevelsGroups = [];
-
-    [Authored]
-    private Dictionary<GroupLevelsType, Path> groupsLevelsDataPaths = [];
-
-    [Authored]
-    private Dictionary<LevelType, Path> levelsDataPaths = [];
-
-    [Authored]
-    private MoneySettings moneySettings;
-
-    [Authored]
-    private Dictionary<LevelContentType, Path> startAnnouncersSprites = [];
-
-    [Authored]
-    private Dictionary<LevelContentType, Path> finishAnnouncersSprites = [];
-
-    [Authored]
-    private Dictionary<SpecialMechanicsType, Path> mechanicAnnouncersSprites = [];
+    [Authored] private List<GroupLevelsType> sequenceLevelsGroups = [];
+    [Authored] private Dictionary<GroupLevelsType, Path> groupsLevelsDataPaths = [];
+    [Authored] private Dictionary<LevelType, Path> levelsDataPaths = [];
+    [Authored] private MoneySettings moneySettings;
+    [Authored] private Dictionary<LevelContentType, Path> startAnnouncersSprites = [];
+    [Authored] private Dictionary<LevelContentType, Path> finishAnnouncersSprites = [];
+    [Authored] private Dictionary<SpecialMechanicsType, Path> mechanicAnnouncersSprites = [];
 
     /// <summary>Seconds of one turn of a valve.</summary>
-    [Authored]
-    private float rotateTime;
+    [Authored] private float rotateTime;
 
-    [Authored]
-    private bool enablePlumberFail;
-
-    [Authored]
-    private int mistakesForThreeStars;
-
-    [Authored]
-    private int mistakesForTwoStars;
-
-    [Authored]
-    private int mistakesForOneStar;
-
-    [Authored]
-    private float segmentResultDelay;
-
-    [Authored]
-    private float roomSegmentResultDelay;
-
-    [Authored]
-    private Dictionary<LevelContentType, string> levelGroupsImages = [];
-
-    [Authored]
-    private float objectZoomSize = 8;
-
-    [Authored]
-    private float objectZoomedTime = 1;
+    [Authored] private bool enablePlumberFail;
+    [Authored] private int mistakesForThreeStars;
+    [Authored] private int mistakesForTwoStars;
+    [Authored] private int mistakesForOneStar;
+    [Authored] private float segmentResultDelay;
+    [Authored] private float roomSegmentResultDelay;
+    [Authored] private Dictionary<LevelContentType, string> levelGroupsImages = [];
+    [Authored] private float objectZoomSize = 8;
+    [Authored] private float objectZoomedTime = 1;
 
     public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
 
     /// <summary>Levels of these groups that nobody can play yet.</summary>
-    [field: Authored]
-    public List<LevelType> LeftOut { get; } = [];
+    [field: Authored] public List<LevelType> LeftOut { get; } = [];
 
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
@@ -106,22 +74,17 @@ public sealed partial class LevelsData : Asset
     public struct MoneySettings
     {
         /// <summary>Coins for each star of a normal level.</summary>
-        [Authored]
-        public int maxMoneyReward;
+        [Authored] public int maxMoneyReward;
 
         /// <summary>Coins for each star of a bonus level.</summary>
-        [Authored]
-        public int bonusMoneyReward;
+        [Authored] public int bonusMoneyReward;
 
         /// <summary>What the result screen of a normal level offers.</summary>
-        [Authored]
-        public int moneyMultiplier;
+        [Authored] public int moneyMultiplier;
 
-        [Authored]
-        public int bonusMoneyMultiplier;
+        [Authored] public int bonusMoneyMultiplier;
 
         /// <summary>What a coin on the way is worth.</summary>
-        [Authored]
-        public int coinMoneyReward;
+        [Authored] public int coinMoneyReward;
     }
 }

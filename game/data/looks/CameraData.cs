@@ -3,6 +3,5 @@ namespace Quellan.Data;
 /// <summary>Settings of cameras.</summary>
 public sealed class CameraData : Asset
 {
-    [field: Authored]
-    public Gradient FunFairBackgroundGradient { get; }
+    [field: Authored] public Gradient FunFairBackgroundGradient { get; }
 }

@@ -5,18 +5,12 @@ namespace Quellan.Data;
 /// <summary>Who stands in the rooms.</summary>
 public sealed class CharactersData : Asset
 {
-    [Authored]
-    private Dictionary<PlumberSkinType, AssetLinkWrapper> plumberCharacters;
-
-    [Authored]
-    private Dictionary<SpeciallRoomSkinType, AssetLinkWrapper> speciallRoomCharacters;
-
-    [Authored]
-    private Dictionary<CharacterType, CharacterEmotionsSettings> charactersEmotions;
+    [Authored] private Dictionary<PlumberSkinType, AssetLinkWrapper> plumberCharacters;
+    [Authored] private Dictionary<SpeciallRoomSkinType, AssetLinkWrapper> speciallRoomCharacters;
+    [Authored] private Dictionary<CharacterType, CharacterEmotionsSettings> charactersEmotions;
 
     /// <summary>What acid makes of somebody.</summary>
-    [Authored]
-    private AssetLinkWrapper? goo;
+    [Authored] private AssetLinkWrapper? goo;
 
     /// <summary>The templates of everybody who has one.</summary>
     internal IEnumerable<Character> All =>

@@ -3,14 +3,9 @@ namespace Quellan.Data;
 /// <summary>Older settings of how a town moves under the finger. Ours reads those of its own data: nobody asks for these.</summary>
 public sealed class CustomBuilderData : Asset
 {
-    [Authored]
-    private float widthSensitivity;
-
-    [Authored]
-    private float inertia;
-
-    [Authored]
-    private float inertiaStopSpeed;
+    [Authored] private float widthSensitivity;
+    [Authored] private float inertia;
+    [Authored] private float inertiaStopSpeed;
 
     public float WidthSensitivity => widthSensitivity;
 

@@ -5,14 +5,9 @@ public sealed class ThemesData : Asset
 {
     private readonly HashSet<ThemeType> missed = [];
 
-    [Authored]
-    private Dictionary<ThemeType, AssetLinkWrapper> themeInfos = [];
-
-    [Authored]
-    private List<ThemeType> themesUnlockOrder = [];
-
-    [Authored]
-    private Dictionary<ThemeType, string> themeImages = [];
+    [Authored] private Dictionary<ThemeType, AssetLinkWrapper> themeInfos = [];
+    [Authored] private List<ThemeType> themesUnlockOrder = [];
+    [Authored] private Dictionary<ThemeType, string> themeImages = [];
 
     /// <param name="passed">How many of them the player has seen.</param>
     public ThemeType GetCurrentThemeType(int passed) => themesUnlockOrder[Math.Max(passed, 0) % themesUnlockOrder.Count];

@@ -5,11 +5,8 @@ namespace Quellan.Data;
 /// <summary>The models of all hose ends: those in the player's hand, and those that stay where they are.</summary>
 public sealed class ConnectorsData : Asset
 {
-    [Authored]
-    private Dictionary<ConnectorType, AssetLinkWrapper> connectorsMovable = [];
-
-    [Authored]
-    private Dictionary<ConnectorType, AssetLinkWrapper> connectorsStatic = [];
+    [Authored] private Dictionary<ConnectorType, AssetLinkWrapper> connectorsMovable = [];
+    [Authored] private Dictionary<ConnectorType, AssetLinkWrapper> connectorsStatic = [];
 
     public SceneObject? GetMovableTemplateByType(ConnectorType type) => Find(connectorsMovable, Skins.Known(type));
 

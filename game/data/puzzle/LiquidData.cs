@@ -9,8 +9,7 @@ public sealed class LiquidData : Asset
     private Dictionary<LiquidType, string> sounds = [];
 
     /// <summary>Where other colours are easier to see before sand.</summary>
-    [Authored]
-    private Dictionary<LiquidType, LiquidColorInfo> sandLiquidColors = [];
+    [Authored] private Dictionary<LiquidType, LiquidColorInfo> sandLiquidColors = [];
 
     public override void AfterLoading()
     {

@@ -9,44 +9,34 @@ namespace Quellan.Data;
 public sealed class LiquidInfo : Asset
 {
     /// <summary>Its colour in pipes, and what loose drops are known by: keep it away from those of all others.</summary>
-    [field: Authored]
-    public Color Body { get; }
+    [field: Authored] public Color Body { get; }
 
     /// <summary>The dark line around it.</summary>
-    [field: Authored]
-    public Color Edge { get; }
+    [field: Authored] public Color Edge { get; }
 
     /// <summary>Its glints.</summary>
-    [field: Authored]
-    public Color Light { get; }
+    [field: Authored] public Color Light { get; }
 
     /// <summary>What flies off it in the air.</summary>
-    [field: Authored]
-    public Color Spray { get; }
+    [field: Authored] public Color Spray { get; }
 
     /// <summary>What it is painted with where it is a toy: a puddle on the floor, drops on a nose, the water of the town.</summary>
-    [field: Authored]
-    public Color Paint { get; }
+    [field: Authored] public Color Paint { get; }
 
     /// <summary>Of loose drops, all near the body.</summary>
-    [field: Authored]
-    public List<Color> Drops { get; }
+    [field: Authored] public List<Color> Drops { get; }
 
     /// <summary>How much they may differ in brightness.</summary>
-    [field: Authored]
-    public float Variance { get; }
+    [field: Authored] public float Variance { get; }
 
     /// <summary>The function in <c>Shaders/Liquid.glsl</c> that paints it.</summary>
-    [field: Authored]
-    public string Pattern { get; }
+    [field: Authored] public string Pattern { get; }
 
     /// <summary>The loop while it runs.</summary>
-    [field: Authored]
-    public string Sound { get; }
+    [field: Authored] public string Sound { get; }
 
     /// <summary>Its picture: a glass of it.</summary>
-    [field: Authored]
-    public AssetPath<Sprite> Sign { get; }
+    [field: Authored] public AssetPath<Sprite> Sign { get; }
 
     /// <summary>Something of every liquid. One that is missing is an error of whatever settings ask.</summary>
     public static Dictionary<LiquidType, T> Map<T>(Func<LiquidInfo, T> take) =>

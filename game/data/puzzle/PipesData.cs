@@ -11,30 +11,23 @@ public sealed class PipesData : Asset
     private Dictionary<LiquidType, AssetPath<Sprite>> liquidsImages = [];
 
     /// <summary>Units per second.</summary>
-    [field: Authored]
-    public float WaterSpeed { get; set; } = 2;
+    [field: Authored] public float WaterSpeed { get; set; } = 2;
 
-    [field: Authored]
-    public Color KeyPipeLiquidEffectColor { get; }
+    [field: Authored] public Color KeyPipeLiquidEffectColor { get; }
 
     /// <summary>When a converter's drops still have the old colour, as parts of their life, and when they have the new one.</summary>
-    [field: Authored]
-    public List<float> StartColorValues { get; } = [];
+    [field: Authored] public List<float> StartColorValues { get; } = [];
 
     /// <inheritdoc cref="StartColorValues"/>
-    [field: Authored]
-    public List<float> EndColorValues { get; } = [];
+    [field: Authored] public List<float> EndColorValues { get; } = [];
 
     /// <summary>Drops at the inlet of a converter.</summary>
-    [field: Authored]
-    public AssetLinkWrapper? Effect { get; }
+    [field: Authored] public AssetLinkWrapper? Effect { get; }
 
-    [field: Authored]
-    public float EffectOffset { get; }
+    [field: Authored] public float EffectOffset { get; }
 
     /// <summary>What pops up beside a tank that is glad.</summary>
-    [field: Authored]
-    public List<Sprite> FinalLabels { get; } = [];
+    [field: Authored] public List<Sprite> FinalLabels { get; } = [];
 
     public override void AfterLoading()
     {

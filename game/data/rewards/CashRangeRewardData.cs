@@ -4,11 +4,9 @@ namespace Quellan.Data;
 public sealed class CashRangeRewardData
 {
     /// <summary>The lowest and the highest.</summary>
-    [Authored]
-    private int[] cashRange = [100, 300];
+    [Authored] private int[] cashRange = [100, 300];
 
-    [Authored]
-    private int cashStep = 10;
+    [Authored] private int cashStep = 10;
 
     public CashRangeRewardData() { }
 

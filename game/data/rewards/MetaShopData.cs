@@ -5,27 +5,15 @@ namespace Quellan.Data;
 /// <summary>What the three slots of the shop after a level offer.</summary>
 public sealed class MetaShopData : Asset
 {
-    [Authored]
-    private CashRangeRewardData slot1;
-
-    [Authored]
-    private CashRangeRewardData slot2;
-
-    [Authored]
-    private CashRangeRewardData slot3;
-
-    [Authored]
-    private CashRangeRewardData ticketsSlot1;
-
-    [Authored]
-    private CashRangeRewardData ticketsSlot2;
-
-    [Authored]
-    private CashRangeRewardData ticketsSlot3;
+    [Authored] private CashRangeRewardData slot1;
+    [Authored] private CashRangeRewardData slot2;
+    [Authored] private CashRangeRewardData slot3;
+    [Authored] private CashRangeRewardData ticketsSlot1;
+    [Authored] private CashRangeRewardData ticketsSlot2;
+    [Authored] private CashRangeRewardData ticketsSlot3;
 
     /// <summary>Kinds of skins, in turn.</summary>
-    [field: Authored]
-    public InventoryItemType[] ItemTypesOrder { get; }
+    [field: Authored] public InventoryItemType[] ItemTypesOrder { get; }
 
     /// <summary>What a skin costs in a slot.</summary>
     public CashRangeRewardData GetCashRangeRewardData(int slotIndex) => Slots.Get(slotIndex, slot1, slot2, slot3);

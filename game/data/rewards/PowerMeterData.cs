@@ -5,23 +5,12 @@ namespace Quellan.Data;
 /// <summary>What the three slots of the power meter give.</summary>
 public sealed class PowerMeterData : Asset
 {
-    [Authored]
-    private CashRangeRewardData slot1TicketsRange;
-
-    [Authored]
-    private CashRangeRewardData slot2TicketsRange;
-
-    [Authored]
-    private CashRangeRewardData slot3TicketsRange;
-
-    [Authored]
-    private List<InventoryItemType>? slot1RewardTypesOrder;
-
-    [Authored]
-    private List<InventoryItemType>? slot2RewardTypesOrder;
-
-    [Authored]
-    private List<InventoryItemType>? slot3RewardTypesOrder;
+    [Authored] private CashRangeRewardData slot1TicketsRange;
+    [Authored] private CashRangeRewardData slot2TicketsRange;
+    [Authored] private CashRangeRewardData slot3TicketsRange;
+    [Authored] private List<InventoryItemType>? slot1RewardTypesOrder;
+    [Authored] private List<InventoryItemType>? slot2RewardTypesOrder;
+    [Authored] private List<InventoryItemType>? slot3RewardTypesOrder;
 
     public IReadOnlyList<InventoryItemType> DefaultSlotRewardTypesOrder { get; } = [];
 

@@ -3,11 +3,8 @@ namespace Quellan.Data;
 /// <summary>What the roulette may stop at.</summary>
 public sealed class RouletteData : Asset
 {
-    [Authored]
-    private List<int> coinRewards = [0, 0, 0, 0];
-
-    [Authored]
-    private List<RewardTypes> itemsTypeRewards = [];
+    [Authored] private List<int> coinRewards = [0, 0, 0, 0];
+    [Authored] private List<RewardTypes> itemsTypeRewards = [];
 
     /// <summary>Amounts that are shuffled onto the slots with coins.</summary>
     public IReadOnlyList<int> CoinRewards => coinRewards;

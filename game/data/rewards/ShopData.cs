@@ -6,43 +6,23 @@ namespace Quellan.Data;
 public sealed class ShopData : Asset
 {
     /// <summary>What there is to collect, in the order in which the player meets it.</summary>
-    [Authored]
-    private CustomContentDatabase? skins;
+    [Authored] private CustomContentDatabase? skins;
 
     /// <summary>By kind: paths of the rewards. A kind that is not written follows from the collection.</summary>
-    [Authored]
-    private Dictionary<InventoryItemType, List<string>> rewardItems;
+    [Authored] private Dictionary<InventoryItemType, List<string>> rewardItems;
 
-    [Authored]
-    private int adReward;
-
-    [Authored]
-    private int firstSlotReward;
-
-    [Authored]
-    private int secondSlotReward;
-
-    [Authored]
-    private int premiumSlotReward;
-
-    [Authored]
-    private int firstSlotBuyPrice;
-
-    [Authored]
-    private int secondSlotBuyPrice;
-
-    [Authored]
-    private int firstSlot;
-
-    [Authored]
-    private int secondSlot;
-
-    [Authored]
-    private int premiumSlot;
+    [Authored] private int adReward;
+    [Authored] private int firstSlotReward;
+    [Authored] private int secondSlotReward;
+    [Authored] private int premiumSlotReward;
+    [Authored] private int firstSlotBuyPrice;
+    [Authored] private int secondSlotBuyPrice;
+    [Authored] private int firstSlot;
+    [Authored] private int secondSlot;
+    [Authored] private int premiumSlot;
 
     /// <summary>Progress at which the player gets a gift, one after another.</summary>
-    [Authored]
-    private List<int> giftProgressSequence;
+    [Authored] private List<int> giftProgressSequence;
 
     /// <summary>For a video, and in the single chest.</summary>
     public int AdReward => adReward;
@@ -67,11 +47,9 @@ public sealed class ShopData : Asset
     public IReadOnlyList<int> GiftProgressSequnce => giftProgressSequence;
 
     /// <summary>Once, on the first visit.</summary>
-    [field: Authored]
-    public int InitCoinsCount { get; }
+    [field: Authored] public int InitCoinsCount { get; }
 
-    [field: Authored]
-    public Sprite CoinsIcon { get; }
+    [field: Authored] public Sprite CoinsIcon { get; }
 
     public override void AfterLoading()
     {

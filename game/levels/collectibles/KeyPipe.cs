@@ -6,8 +6,7 @@ namespace Quellan.Pipes;
 /// <summary>Holds a key that liquid washes out on its way, in or out.</summary>
 public sealed class KeyPipe : Pipe
 {
-    [Authored]
-    private LevelKey? levelKey;
+    [Authored] private LevelKey? levelKey;
 
     public override bool HasActiveWaterFlow
     {

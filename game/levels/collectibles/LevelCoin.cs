@@ -7,8 +7,7 @@ namespace Quellan.Level;
 public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener, IParticleListener
 {
     /// <summary>Before the pipes.</summary>
-    [Authored]
-    private float zOffset = -3;
+    [Authored] private float zOffset = -3;
 
     public override CollectibleType ItemType => CollectibleType.Coin;
 

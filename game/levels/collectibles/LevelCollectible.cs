@@ -9,17 +9,10 @@ public abstract partial class LevelCollectible : Component
     [Service] private IVibrationService vibration;
     [Service] private ILevelService levels;
 
-    [Authored]
-    private ParticleEffect? vfxTemplate;
-
-    [Authored]
-    private ParticleEffect? revealVfxTemplate;
-
-    [Authored]
-    private float scaleOnShow = 1.3f;
-
-    [Authored]
-    private bool hidden;
+    [Authored] private ParticleEffect? vfxTemplate;
+    [Authored] private ParticleEffect? revealVfxTemplate;
+    [Authored] private float scaleOnShow = 1.3f;
+    [Authored] private bool hidden;
 
     private ParticleEffect? vfx;
     private ParticleEffect? revealVfx;

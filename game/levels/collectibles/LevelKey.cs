@@ -10,15 +10,12 @@ public sealed class LevelKey : LevelCollectible
     [Service] private IVibrationService vibration;
 
     /// <summary>It glows while it waits.</summary>
-    [Authored]
-    private ParticleEffect? idleVfx;
+    [Authored] private ParticleEffect? idleVfx;
 
     /// <summary>Seconds of one turn.</summary>
-    [Authored]
-    private float rotationTime = 3;
+    [Authored] private float rotationTime = 3;
 
-    [Authored]
-    private Ease rotationEase = Ease.Linear;
+    [Authored] private Ease rotationEase = Ease.Linear;
 
     public override CollectibleType ItemType => CollectibleType.Key;
 

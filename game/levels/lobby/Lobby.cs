@@ -17,8 +17,7 @@ public sealed class Lobby : Component
     [Service] private ISoundsService sounds;
     [Service] private IInputService input;
 
-    [Authored]
-    private Transform characterRoot;
+    [Authored] private Transform characterRoot;
 
     private CharacterStateExecutor stateExecutor = null!;
     private PlumberSkinType lastSkinUsed;

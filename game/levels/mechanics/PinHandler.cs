@@ -11,8 +11,7 @@ public sealed class PinHandler : Component, ITriggerListener
 
     private readonly List<(PipeConnector Connector, Vector3 Place)> connectorsUnder = [];
 
-    [Authored]
-    private SceneObject? pinHolder;
+    [Authored] private SceneObject? pinHolder;
 
     private bool isPinOpen;
 
@@ -46,7 +45,7 @@ public sealed class PinHandler : Component, ITriggerListener
             connector.IsEffectEnabled = true;
             connector.Transform.Position = place;
         }
-        OnPinOpened?.Invoke();
+        OnPinOpened.Raise();
     }
 
     /// <summary>The liquid has waited behind the rod: it bursts out, and its front swells.</summary>

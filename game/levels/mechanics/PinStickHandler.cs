@@ -21,8 +21,7 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
 
     private readonly List<PinHandler> pins = [];
 
-    [Authored]
-    private SceneObject pinStickModel;
+    [Authored] private SceneObject pinStickModel;
 
     private float pinLength;
     private Tween? bounce;

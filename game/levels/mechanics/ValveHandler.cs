@@ -15,26 +15,20 @@ public sealed partial class ValveHandler : Component, ISwiped
     private readonly List<Pipe> pipes = [];
 
     /// <summary>What turns; without it, the valve itself.</summary>
-    [Authored]
-    private Transform? pipesRoot;
+    [Authored] private Transform? pipesRoot;
 
     /// <summary>Clockwise, in degrees.</summary>
-    [Authored]
-    private float rotateAngle = 90;
+    [Authored] private float rotateAngle = 90;
 
     /// <summary>Of a turn.</summary>
-    [Authored]
-    private Ease curve = Ease.OutBack;
+    [Authored] private Ease curve = Ease.OutBack;
 
-    [Authored]
-    private SceneObject? valveModel;
+    [Authored] private SceneObject? valveModel;
 
     /// <summary>They stand beside what turns. One of them is seen, and tells the way.</summary>
-    [Authored]
-    private SceneObject? leftArrow;
+    [Authored] private SceneObject? leftArrow;
 
-    [Authored]
-    private SceneObject? rightArrow;
+    [Authored] private SceneObject? rightArrow;
 
     private Quaternion initRotation;
     private bool wasTurned;
@@ -49,7 +43,7 @@ public sealed partial class ValveHandler : Component, ISwiped
 
     private static float Seconds => DataHub.Instance.Levels.RotateTime;
 
-    public static void TellRotated() => OnPipeRotated?.Invoke();
+    public static void TellRotated() => OnPipeRotated.Raise();
 
     public void OnFingerTouch()
     {

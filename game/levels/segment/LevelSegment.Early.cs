@@ -4,8 +4,7 @@ using Quellan.Pipes;
 public sealed partial class LevelSegment
 {
     /// <summary>Over what the room is about. Smaller things below other outlets answer for themselves.</summary>
-    [Authored]
-    private BaseConnector? mainOutlet;
+    [Authored] private BaseConnector? mainOutlet;
 
     private bool isMainServed;
     private int served;

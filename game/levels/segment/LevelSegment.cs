@@ -13,18 +13,13 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
     [Service] private IGameEventService events;
     [Service] private ICurrencyService currency;
 
-    [Authored]
-    private bool isAllConnectorsRequire;
-
-    [Authored]
-    private Transform? tutorialStartPoint;
+    [Authored] private bool isAllConnectorsRequire;
+    [Authored] private Transform? tutorialStartPoint;
 
     /// <summary>The outlets with what each accepts. "None" stands for the one over the plumber.</summary>
-    [Authored]
-    private Dictionary<BaseConnector, List<LiquidType>> finalConnectorsList = [];
+    [Authored] private Dictionary<BaseConnector, List<LiquidType>> finalConnectorsList = [];
 
-    [Authored]
-    private bool shouldPreZoomFinalObject;
+    [Authored] private bool shouldPreZoomFinalObject;
 
     private PipesController pipesController = null!;
     private WaterEffectController waterEffectController = null!;

@@ -11,31 +11,20 @@ public partial class LevelSegmentBase : Component, ISegment
     [Service] private IAssetServices assets;
 
     /// <summary>Where the liquid enters. A funnel may fill it in later.</summary>
-    [Authored]
-    protected BaseConnector? firstConnector;
+    [Authored] protected BaseConnector? firstConnector;
 
-    [Authored]
-    protected bool isThreeCharactersSegment;
+    [Authored] protected bool isThreeCharactersSegment;
 
     /// <summary>No room, no client: the plumber is alone.</summary>
-    [Authored]
-    protected bool isRoomless;
+    [Authored] protected bool isRoomless;
 
-    [Authored]
-    protected float cameraOrthosize = 20;
-
-    [Authored]
-    protected Transform? tutorialTextRoot;
-
-    [Authored]
-    protected CharacterPlace plumberSpawnPoint;
-
-    [Authored]
-    protected CharacterPlace girlSpawnPoint;
+    [Authored] protected float cameraOrthosize = 20;
+    [Authored] protected Transform? tutorialTextRoot;
+    [Authored] protected CharacterPlace plumberSpawnPoint;
+    [Authored] protected CharacterPlace girlSpawnPoint;
 
     /// <summary>For the pig.</summary>
-    [Authored]
-    protected CharacterPlace thirdSpawnPoint;
+    [Authored] protected CharacterPlace thirdSpawnPoint;
 
     private bool isPlumberFail;
 

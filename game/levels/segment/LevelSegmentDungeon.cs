@@ -11,22 +11,16 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     /// <summary>From jumping off to diving in.</summary>
     private const float DiveSeconds = 0.62f;
 
-    [Authored]
-    private Transform cartsSpawnRoot;
-
-    [Authored]
-    private Transform cartsEndRoot;
+    [Authored] private Transform cartsSpawnRoot;
+    [Authored] private Transform cartsEndRoot;
 
     /// <summary>Where each of them stops.</summary>
-    [Authored]
-    private Transform[] cartsTargetPoints = [];
+    [Authored] private Transform[] cartsTargetPoints = [];
 
     /// <summary>False: they roll as fast as in all dungeons.</summary>
-    [Authored]
-    private bool shouldUseCustomCartSpeed;
+    [Authored] private bool shouldUseCustomCartSpeed;
 
-    [Authored]
-    private float customSpeed;
+    [Authored] private float customSpeed;
 
     private WaterEffectController waterEffectController = null!;
 

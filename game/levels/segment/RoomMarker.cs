@@ -8,8 +8,7 @@ public sealed class RoomMarker : Component
         [RoomType.Big] = 18,
     };
 
-    [Authored]
-    private RoomType roomType;
+    [Authored] private RoomType roomType;
 
     public enum RoomType
     {

@@ -3,8 +3,7 @@ public sealed class TutorialAnnouncer : Component
 {
     private const float Swelling = 1.18f;
 
-    [Authored]
-    private Label label;
+    [Authored] private Label label;
 
     public void Initialize(string text, float delay, float maxTextSize, float bounceTime)
     {

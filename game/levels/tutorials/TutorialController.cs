@@ -4,11 +4,9 @@ using Quellan.Pipes;
 public sealed class TutorialController : FingerTutorial
 {
     /// <summary>Where it wipes mud away.</summary>
-    [Authored]
-    private Transform? fromPos;
+    [Authored] private Transform? fromPos;
 
-    [Authored]
-    private Transform? toPos;
+    [Authored] private Transform? toPos;
 
     /// <returns>False where there is no hose to show.</returns>
     public bool TryPlayTutorial(List<Pipe> pipes, BaseConnector initialConnector) =>

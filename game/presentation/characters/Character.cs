@@ -10,38 +10,23 @@ public sealed class Character : Component
     private static readonly Quaternion toViewer = Angles.Look(-Vector3.UnitZ);
 
     /// <summary>All that hops and squashes; the shadow stays on the ground.</summary>
-    [Authored]
-    private Transform? meshRoot;
+    [Authored] private Transform? meshRoot;
 
-    [Authored]
-    private CharacterAnimationController characterAnimationController;
-
-    [Authored]
-    private CharacterEmotionsController? characterEmotionController;
-
-    [Authored]
-    private CharacterType type;
-
-    [Authored]
-    private Transform headRoot;
-
-    [Authored]
-    private CharacterAnimationData? statesAnimData;
-
-    [Authored]
-    private CharacterLobbyData? lobbyAnimData;
+    [Authored] private CharacterAnimationController characterAnimationController;
+    [Authored] private CharacterEmotionsController? characterEmotionController;
+    [Authored] private CharacterType type;
+    [Authored] private Transform headRoot;
+    [Authored] private CharacterAnimationData? statesAnimData;
+    [Authored] private CharacterLobbyData? lobbyAnimData;
 
     /// <summary>In seconds.</summary>
-    [field: Authored]
-    public float ScaleDownDuration { get; } = 0.3f;
+    [field: Authored] public float ScaleDownDuration { get; } = 0.3f;
 
     /// <summary>What he carries with him, for whoever wants to play it.</summary>
-    [field: Authored]
-    public List<CharacterEffect> Effects { get; } = [];
+    [field: Authored] public List<CharacterEffect> Effects { get; } = [];
 
     /// <summary>By these one would know him anywhere.</summary>
-    [field: Authored]
-    public List<Transform> Worn { get; } = [];
+    [field: Authored] public List<Transform> Worn { get; } = [];
 
     /// <summary>What he does in each state.</summary>
     public CharacterAnimationData? StatesAnimData => statesAnimData;

@@ -2,11 +2,9 @@
 public sealed class CharacterExtraAssets : Component
 {
     /// <summary>Nothing for those who are clean.</summary>
-    [Authored]
-    private Texture? normalTexture2D;
+    [Authored] private Texture? normalTexture2D;
 
-    [Authored]
-    private Texture? burnedTexture2D;
+    [Authored] private Texture? burnedTexture2D;
 
     public Texture? normalTexture => normalTexture2D;
 

@@ -3,8 +3,7 @@
 /// </summary>
 public sealed class Worn : Component
 {
-    [Authored]
-    private MeshMarker.MeshPart on = MeshMarker.MeshPart.Head;
+    [Authored] private MeshMarker.MeshPart on = MeshMarker.MeshPart.Head;
 
     protected override void Created()
     {

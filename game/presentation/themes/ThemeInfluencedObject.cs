@@ -7,16 +7,13 @@ public sealed partial class ThemeInfluencedObject : Component
     [Service] private IPlayground playground;
     [Service] private IUaService uaService;
 
-    [Authored]
-    private ThemeInfluencedObjectType type;
+    [Authored] private ThemeInfluencedObjectType type;
 
     /// <summary>A hose end keeps its own material and takes only the colour.</summary>
-    [Authored]
-    private bool isNoMaterial;
+    [Authored] private bool isNoMaterial;
 
     /// <summary>The first entry that names the theme is shown. The one for "None" serves all themes that nobody names.</summary>
-    [Authored]
-    private Dictionary<List<ThemeType>, SceneObject> changeableItemsByThemes = [];
+    [Authored] private Dictionary<List<ThemeType>, SceneObject> changeableItemsByThemes = [];
 
     private MeshRenderer? meshRenderer;
     private PropertySet? block;

@@ -4,14 +4,9 @@ public sealed class FracturesHandler : Component
     private const float LeastScale = 0.05f;
     private const float LongestTurn = 0.5f;
 
-    [Authored]
-    private List<Transform> pieces = [];
-
-    [Authored]
-    private float fadeDelay = 2.5f;
-
-    [Authored]
-    private float fadeDuration = 0.8f;
+    [Authored] private List<Transform> pieces = [];
+    [Authored] private float fadeDelay = 2.5f;
+    [Authored] private float fadeDuration = 0.8f;
 
     public void StartTimer()
     {

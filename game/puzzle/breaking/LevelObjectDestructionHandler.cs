@@ -10,31 +10,20 @@ public sealed partial class LevelObjectDestructionHandler : Component, ICollisio
 
     private const float EffectSeconds = 4;
 
-    [Authored]
-    private ObjectType objectType;
+    [Authored] private ObjectType objectType;
 
     /// <summary>The least speed of a blow, or of all particles together that hit it at once.</summary>
-    [Authored]
-    private float minForceToBreak = 10;
+    [Authored] private float minForceToBreak = 10;
 
-    [Authored]
-    private SceneObject? activeRoot;
-
-    [Authored]
-    private SceneObject? shatteredRoot;
+    [Authored] private SceneObject? activeRoot;
+    [Authored] private SceneObject? shatteredRoot;
 
     /// <summary>Without one it breaks in silence.</summary>
-    [Authored]
-    private SceneObject? collisionEffect;
+    [Authored] private SceneObject? collisionEffect;
 
-    [Authored]
-    private bool shouldScaleDownParts;
-
-    [Authored]
-    private bool shouldAddImpulse = true;
-
-    [Authored]
-    private float impulseMultiplier = 1;
+    [Authored] private bool shouldScaleDownParts;
+    [Authored] private bool shouldAddImpulse = true;
+    [Authored] private float impulseMultiplier = 1;
 
     private FlatCollider? objectCollider;
 
@@ -42,8 +31,7 @@ public sealed partial class LevelObjectDestructionHandler : Component, ICollisio
     public event Action<LevelObjectDestructionHandler>? OnDestroyed;
 
     /// <summary>The whole of it, with all that belongs to it.</summary>
-    [field: Authored]
-    public SceneObject? MainObject { get; private set; }
+    [field: Authored] public SceneObject? MainObject { get; private set; }
 
     public bool IsBroken { get; private set; }
 
@@ -96,7 +84,7 @@ public sealed partial class LevelObjectDestructionHandler : Component, ICollisio
         }
         if (objectType == ObjectType.Mud)
             vibration.PlayVibration(HapticType.MediumImpact);
-        OnDestroyed?.Invoke(this);
+        OnDestroyed.Raise(this);
     }
 
     public void CollisionBegan(in Collision collision)

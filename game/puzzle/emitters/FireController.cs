@@ -3,8 +3,7 @@ using static MeshMarker;
 /// <summary>Sets marked parts of people and props on fire.</summary>
 public sealed class FireController : Component
 {
-    [Authored]
-    private Dictionary<MeshPart, List<ParticleEffect>> dictionary = [];
+    [Authored] private Dictionary<MeshPart, List<ParticleEffect>> dictionary = [];
 
     private bool isFlameActivated;
 

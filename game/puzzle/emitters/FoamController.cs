@@ -6,12 +6,10 @@ public sealed class FoamController : Component
     private Particle[] particles = [];
 
     /// <summary>Units per second when it is born; it slows to rest.</summary>
-    [Authored]
-    private float flowSpeed = -1.5f;
+    [Authored] private float flowSpeed = -1.5f;
 
     /// <summary>The body's foam and the head's.</summary>
-    [Authored]
-    private ParticleEffect[] foamArray = [];
+    [Authored] private ParticleEffect[] foamArray = [];
 
     /// <summary>The foam begins with it.</summary>
     public bool IsShowerActivated

@@ -1,8 +1,7 @@
 /// <summary>Says which piece of a figure or thing its object is, for those who must find it.</summary>
 public sealed class MeshMarker : Component
 {
-    [Authored]
-    public MeshPart myMeshPart;
+    [Authored] public MeshPart myMeshPart;
 
     public enum MeshPart
     {

@@ -24,14 +24,9 @@ public sealed partial class PipeFlowViewHandler : BaseFlowViewHandler
     private static readonly int WaveSpeedId = Shader.Property("_Speed");
     private static readonly int WaveFrequencyId = Shader.Property("_Freq");
 
-    [Authored]
-    private List<PipeMaskInfo> pipesInfos = [];
-
-    [Authored]
-    private MeshRenderer pipeCoreRenderer;
-
-    [Authored]
-    private PipeWaveSettings pipeWaveSettings;
+    [Authored] private List<PipeMaskInfo> pipesInfos = [];
+    [Authored] private MeshRenderer pipeCoreRenderer;
+    [Authored] private PipeWaveSettings pipeWaveSettings;
 
     private readonly PropertySet propertyBlock = new();
 

@@ -13,8 +13,7 @@ public sealed class PipeWay : Component
 
     private static readonly Texture?[] masks = new Texture[Places + 1];
 
-    [Authored]
-    private Vector2[] points;
+    [Authored] private Vector2[] points;
 
     static PipeWay() => Runtime.AlsoReset(static () => Array.Clear(masks));
 

@@ -35,7 +35,7 @@ public sealed partial class WaterEffectController
         isFinalPipeCompleted = true;
         TryStopLiquidSound();
         EndFlow();
-        OnFinalPipeConnected?.Invoke(connector);
+        OnFinalPipeConnected.Raise(connector);
     }
 
     private bool HaveAllWhatTheyAccept()

@@ -7,8 +7,7 @@ namespace Quellan.Pipes;
 public sealed partial class WaterEffectController
 {
     /// <summary>Seconds in which the last drops of an effect may still fall.</summary>
-    [Authored]
-    private float delayBeforeDestroy = 3;
+    [Authored] private float delayBeforeDestroy = 3;
 
     private readonly Dictionary<BaseConnector, SceneObject> waterEffects = [];
     private readonly Dictionary<BaseConnector, LiquidType> connectorsLiquidsTypes = [];

@@ -65,7 +65,7 @@ public sealed partial class WaterEffectController
         {
             pipe.PipeView?.ReleasePipe(entry, seconds);
             if (outlet is not null)
-                OnFinalComing?.Invoke(outlet, LiquidType.None);
+                OnFinalComing.Raise(outlet, LiquidType.None);
         }
         else
         {

@@ -22,8 +22,7 @@ public sealed class Funnel : Pipe
     static Funnel() => Runtime.AlsoReset(static () => IsFinalFunnelActive = false);
 
     /// <summary>The liquid ends here; otherwise it pours out again at the other end of the pipes.</summary>
-    [field: Authored]
-    public bool IsFinal { get; private set; } = true;
+    [field: Authored] public bool IsFinal { get; private set; } = true;
 
     public event Action? OnFunnelFull;
 
@@ -40,13 +39,13 @@ public sealed class Funnel : Pipe
             funnelParticlesHandler.Swallow();
         }
         Vibrate();
-        OnFunnelFull?.Invoke();
+        OnFunnelFull.Raise();
     }
 
     public void InvokeFunnelEmpty()
     {
         levelSegment.InitConnector = initConnector;
-        OnFunnelEmpty?.Invoke();
+        OnFunnelEmpty.Raise();
         Vibrate();
         if (initConnector.IsConnected)
             return;

@@ -12,18 +12,13 @@ public sealed class FunnelBowl : Component
     private const float Plug = 0.4f;
 
     /// <summary>The right side, from the mouth down to the neck. The left one is its mirror image.</summary>
-    [Authored]
-    private Vector2[] side;
+    [Authored] private Vector2[] side;
 
-    [Authored]
-    private EdgeCollider walls;
-
-    [Authored]
-    private FlatBox area;
+    [Authored] private EdgeCollider walls;
+    [Authored] private FlatBox area;
 
     /// <summary>The upper ends of both walls, the right one first.</summary>
-    [Authored]
-    private Transform[] lips;
+    [Authored] private Transform[] lips;
 
     protected override void Created()
     {

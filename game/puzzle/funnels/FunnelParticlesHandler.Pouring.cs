@@ -82,7 +82,7 @@ public sealed partial class FunnelParticlesHandler
         liquidOutputs.Clear();
         StopPouring();
         isFull = false;
-        OnEmpty?.Invoke();
+        OnEmpty.Raise();
     }
 
     private void StopPouring()

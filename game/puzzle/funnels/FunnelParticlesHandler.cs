@@ -18,12 +18,10 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
     private float deleteParticleDelay = 0.1f;
 
     /// <summary>Seconds after a catch in which fewer will do.</summary>
-    [Authored]
-    private float enableFunnelDelay = 2;
+    [Authored] private float enableFunnelDelay = 2;
 
     /// <summary>Seconds without a drop after which it is empty.</summary>
-    [Authored]
-    private float disableFunnelDelay = 0.25f;
+    [Authored] private float disableFunnelDelay = 0.25f;
 
     private bool isFull;
 
@@ -70,7 +68,7 @@ public sealed partial class FunnelParticlesHandler : Component, IFlatTriggerList
         isFull = true;
         if (liquidOutputs.Count > 0)
             TransferNextParticles();
-        OnFull?.Invoke(GetBaseLiquidType());
+        OnFull.Raise(GetBaseLiquidType());
     }
 
     /// <summary>Of two that are equally many the first in the list of liquids.</summary>

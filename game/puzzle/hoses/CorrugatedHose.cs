@@ -4,28 +4,19 @@ namespace Quellan.Pipes;
 public sealed partial class CorrugatedHose : Pipe
 {
     /// <summary>How far from the root its head rests.</summary>
-    [Authored]
-    private float minDragDistance = 6;
+    [Authored] private float minDragDistance = 6;
 
-    [Authored]
-    private float maxDragDistance = 12;
-
-    [Authored]
-    private float minOffsetFromStart = 1.2f;
-
-    [Authored]
-    private ElasticRopeController elasticRopeController;
+    [Authored] private float maxDragDistance = 12;
+    [Authored] private float minOffsetFromStart = 1.2f;
+    [Authored] private ElasticRopeController elasticRopeController;
 
     /// <summary>Liquid needs longer through a hose that is pulled long.</summary>
-    [Authored]
-    private bool isLengthDynamic = true;
+    [Authored] private bool isLengthDynamic = true;
 
-    [Authored]
-    private float dynamicLengthMultiplier = 0.5f;
+    [Authored] private float dynamicLengthMultiplier = 0.5f;
 
     /// <summary>Its place in the order of drawing until somebody arranges all hoses; 0 is in front.</summary>
-    [Authored]
-    private int order;
+    [Authored] private int order;
 
     private HoseMovementHandler movementHandler = null!;
     private HoseTweener hoseTweener = null!;

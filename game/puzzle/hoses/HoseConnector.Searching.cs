@@ -132,7 +132,7 @@ public partial class HoseConnector
         var nearest = GetNearestConnector(around);
         if (nearest == nearestOfAllItem)
             return;
-        OnNearestConnectorChanged?.Invoke(nearest?.Transform);
+        OnNearestConnectorChanged.Raise(nearest?.Transform);
         nearestOfAllItem = nearest;
     }
 

@@ -7,12 +7,10 @@ public sealed partial class HoseConnector : BaseConnector, ITriggerListener
 {
     [Service] private IAssetServices assets;
 
-    [Authored]
-    private bool isMovableConnector;
+    [Authored] private bool isMovableConnector;
 
     /// <summary>Of its model: see <see cref="Renderer.Lift"/>.</summary>
-    [Authored]
-    private float lift;
+    [Authored] private float lift;
 
     private HoseConnectorTweener? tweener;
     private HoseConnectorMesh? hoseMesh;

@@ -63,7 +63,7 @@ public sealed class HoseConnectorTweener : Component
             myRenderer?.SharedMaterial = mat;
         propertyBlock.Set(id, col);
         myRenderer?.WriteBlock(propertyBlock);
-        OnMaterialSet?.Invoke();
+        OnMaterialSet.Raise();
     }
 
     public void SetShadowYPos(float shadowYPos) => SetValue(outlineRange, shadowYPos);

@@ -83,7 +83,7 @@ public sealed partial class HoseMovementHandler
     public void TryDrag(Vector2 position)
     {
         var touch = position.WithZ(Transform.Position.Z);
-        OnDragAttempt?.Invoke(true);
+        OnDragAttempt.Raise(true);
         if (Vector3.Distance(lastTouchPosition, touch) < SmallestFingerMove)
             return;
         var direction = (touch - lastTouchPosition).Normalized;
@@ -128,6 +128,6 @@ public sealed partial class HoseMovementHandler
             isDragging = node.IsActive = connector.IsMoving = false;
             tensionController?.IsHoseMaxTensionReached = false;
         }
-        OnDragAttempt?.Invoke(false);
+        OnDragAttempt.Raise(false);
     }
 }

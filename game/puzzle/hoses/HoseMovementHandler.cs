@@ -12,12 +12,10 @@ public sealed partial class HoseMovementHandler : Component
     [Service] private IUaService tuning;
 
     /// <summary>How far round the hose may be bent, beyond straight to the side. In degrees.</summary>
-    [Authored]
-    private float boundAngle = 45;
+    [Authored] private float boundAngle = 45;
 
     /// <summary>Seconds that it needs for its way home.</summary>
-    [Authored]
-    private float returnTime = 0.6f;
+    [Authored] private float returnTime = 0.6f;
 
     private HoseConnector connector = null!;
     private HoseTweener tweener = null!;

@@ -6,26 +6,20 @@ namespace Quellan.Pipes;
 public sealed class PlugJoint : Component
 {
     /// <summary>Of the turn that is left, how much it does in the time of a physics step.</summary>
-    [Authored]
-    private float share = 0.35f;
+    [Authored] private float share = 0.35f;
 
     /// <summary>What gushes out pushes a free plug back: degrees to one side, and how far it swings about there.</summary>
-    [Authored]
-    private float lean = 11;
+    [Authored] private float lean = 11;
 
-    [Authored]
-    private float swing = 7;
+    [Authored] private float swing = 7;
 
     /// <summary>Units that it goes aside for each degree.</summary>
-    [Authored]
-    private float aside = 0.018f;
+    [Authored] private float aside = 0.018f;
 
     /// <summary>Every so many seconds the pressure runs through the hose, too.</summary>
-    [Authored]
-    private float beat = 0.45f;
+    [Authored] private float beat = 0.45f;
 
-    [Authored]
-    private float beatStrength = 0.17f;
+    [Authored] private float beatStrength = 0.17f;
 
     private FollowingNode node = null!;
     private HoseConnector? plug;

@@ -46,7 +46,7 @@ public sealed class HoseInputManager
         );
         if (hose is null)
             return;
-        OnHoseTaken?.Invoke();
+        OnHoseTaken.Raise();
         currentHoseHandler = hose;
         hose.OnFingerTouch(InWorld(pointer));
     }
@@ -65,7 +65,7 @@ public sealed class HoseInputManager
         if (currentHoseHandler.Exists())
             currentHoseHandler.OnFingerTouchEnd();
         if (currentHoseHandler is not null)
-            OnHoseDropped?.Invoke();
+            OnHoseDropped.Raise();
         input.IsDraggingHose = false;
         currentHoseHandler = null;
     }

@@ -4,8 +4,7 @@ namespace Kvor.Services;
 public sealed class InputManager : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     /// <summary>Switched off, nothing more comes in.</summary>
-    [Authored]
-    private Image? inputReceivingObject;
+    [Authored] private Image? inputReceivingObject;
 
     private bool isPointerDown;
 
@@ -27,20 +26,20 @@ public sealed class InputManager : Component, IPointerDown, IPointerUp, IPointer
     public void PointerDown(PointerEvent pointer)
     {
         isPointerDown = true;
-        OnPointerSetDown?.Invoke(pointer);
+        OnPointerSetDown.Raise(pointer);
     }
 
     public void PointerUp(PointerEvent pointer)
     {
         isPointerDown = false;
-        OnPointerSetUp?.Invoke(pointer);
+        OnPointerSetUp.Raise(pointer);
     }
 
-    public void DragBegin(PointerEvent pointer) => OnDragBegin?.Invoke(pointer);
+    public void DragBegin(PointerEvent pointer) => OnDragBegin.Raise(pointer);
 
-    public void Drag(PointerEvent pointer) => OnDragged?.Invoke(pointer);
+    public void Drag(PointerEvent pointer) => OnDragged.Raise(pointer);
 
-    public void DragEnd(PointerEvent pointer) => OnDragEnd?.Invoke(pointer);
+    public void DragEnd(PointerEvent pointer) => OnDragEnd.Raise(pointer);
 
     protected override void Update()
     {

@@ -17,12 +17,10 @@ public sealed class CameraLiquidRender : Component
     private const float Wide = 1.4f;
 
     /// <summary>Makes the theme's colour strong enough to shine through the liquid's edge.</summary>
-    [Authored]
-    private float backColorMultiplier = 2;
+    [Authored] private float backColorMultiplier = 2;
 
     /// <summary>Where liquid is seen: before walls, and behind pipes and people. Water never covers a face.</summary>
-    [Authored]
-    private float depth = 5.6f;
+    [Authored] private float depth = 5.6f;
 
     // Both belong to the template.
     private Camera effectCamera = null!;

@@ -3,24 +3,19 @@ using static Quellan.Pipes.BaseConnector;
 /// <summary>The upper edge of a room's frame. Spilled drops burst on it and run along it, and now and then one falls off above a hat.</summary>
 public sealed class DripEdge : Component, ICollisionListener
 {
-    [Authored]
-    private ParticleEffect splash;
+    [Authored] private ParticleEffect splash;
 
     /// <summary>The one that gets through. Its gravity says how soon it meets the hat.</summary>
-    [Authored]
-    private ParticleEffect drip;
+    [Authored] private ParticleEffect drip;
 
     /// <summary>Small drops out of each large one.</summary>
-    [Authored]
-    private int pieces = 3;
+    [Authored] private int pieces = 3;
 
     /// <summary>Seconds from one that gets through to the next.</summary>
-    [Authored]
-    private float pause = 12;
+    [Authored] private float pause = 12;
 
     /// <summary>How far below the edge it goes on.</summary>
-    [Authored]
-    private float thickness = 1.8f;
+    [Authored] private float thickness = 1.8f;
 
     private readonly Color[] color = new Color[1];
     private double next;
@@ -62,7 +57,7 @@ public sealed class DripEdge : Component, ICollisionListener
         {
             color[0] = paint;
             Burst(hat, 2 * pieces);
-            OnHatMet?.Invoke(liquid);
+            OnHatMet.Raise(liquid);
         }
     }
 

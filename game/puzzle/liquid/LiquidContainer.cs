@@ -8,12 +8,10 @@ public sealed partial class LiquidContainer : Component
     [Service] private ISoundsService sounds;
 
     /// <summary>Real seconds between two glints.</summary>
-    [Authored]
-    private float vfxTimeGap = 0.1f;
+    [Authored] private float vfxTimeGap = 0.1f;
 
     /// <summary>Real seconds between two looks at how fast the liquid is.</summary>
-    [Authored]
-    private float soundCheckTimeGap = 0.1f;
+    [Authored] private float soundCheckTimeGap = 0.1f;
 
     private List<Transform>? particlesTransforms;
     private List<LiquidParticle> particles = [];

@@ -7,15 +7,12 @@ public sealed partial class LiquidParticle
     private static readonly int lightColor = Shader.Property("_ColorLight");
     private static readonly int darkColor = Shader.Property("_ColorDark");
 
-    [Authored]
-    private Transform? trail;
+    [Authored] private Transform? trail;
 
     /// <summary>A drop of a pond that is slower than this has no trail.</summary>
-    [Authored]
-    private float minTrailSpeed = 0.35f;
+    [Authored] private float minTrailSpeed = 0.35f;
 
-    [Authored]
-    private float maxTrailScale = 5;
+    [Authored] private float maxTrailScale = 5;
 
     private SpriteRenderer? trailRenderer;
     private List<SpriteRenderer>? renderers;

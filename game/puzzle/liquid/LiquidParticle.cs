@@ -13,12 +13,10 @@ public sealed partial class LiquidParticle : Component
     private const float SplashDrag = 1.3f;
 
     /// <summary>Below 1 more drops are needed until they are seen.</summary>
-    [Authored]
-    private float alphaMultiplier = 1;
+    [Authored] private float alphaMultiplier = 1;
 
     /// <summary>An endless drop that is lower than this begins anew.</summary>
-    [Authored]
-    private float minY = -100;
+    [Authored] private float minY = -100;
 
     private LiquidSource.LiquidParticleSystemInfo sourceInfo;
     private FlatBody rigidBody = null!; // every template has one
@@ -87,7 +85,7 @@ public sealed partial class LiquidParticle : Component
     {
         isActive = false;
         Owner.IsActive = false;
-        OnComplete?.Invoke(this);
+        OnComplete.Raise(this);
     }
 
     protected override void Update()

@@ -6,11 +6,8 @@ public sealed class LiquidPool : Component
 {
     [Service] private IPlayground playground;
 
-    [Authored]
-    private LiquidSource.LiquidParticleSystemInfo particleSystemInfo;
-
-    [Authored(Most = 10_000)]
-    private int particlesCount = 100;
+    [Authored] private LiquidSource.LiquidParticleSystemInfo particleSystemInfo;
+    [Authored(Most = 10_000)] private int particlesCount = 100;
 
     private readonly List<LiquidParticle> drops = [];
     private Transform? particlesContainer;

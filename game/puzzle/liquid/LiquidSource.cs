@@ -18,8 +18,7 @@ public sealed partial class LiquidSource : Component
 
     public bool IsEmitting { get; private set; }
 
-    [field: Authored]
-    internal LiquidParticleSystemInfo ParticleSystemInfo { get; set; }
+    [field: Authored] internal LiquidParticleSystemInfo ParticleSystemInfo { get; set; }
 
     /// <summary>What drops that were caught elsewhere become when they pour out here; none leaves them as they are.</summary>
     public LiquidType ConverterLiquid { private get; set; }

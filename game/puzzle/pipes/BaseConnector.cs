@@ -7,15 +7,11 @@ public class BaseConnector : Component
 {
     private static readonly int mainTexture = Shader.Property("_MainTex");
 
-    [Authored]
-    private LiquidType liquidType;
-
-    [Authored]
-    private bool isEffectEnabled = true;
+    [Authored] private LiquidType liquidType;
+    [Authored] private bool isEffectEnabled = true;
 
     /// <summary>The root of what is seen of it.</summary>
-    [Authored]
-    private Transform? connectorTransform;
+    [Authored] private Transform? connectorTransform;
 
     private bool isConnected;
     private bool isBlockedByObject;
@@ -94,7 +90,7 @@ public class BaseConnector : Component
             connectorTransform?.GetBelow<Renderer>()?.Material?.Properties.Set(mainTexture, atlas);
     }
 
-    protected void RaiseConnected(HoseConnector? hose, BaseConnector other) => OnConnectedToAnotherPipeUpdate?.Invoke(hose, other);
+    protected void RaiseConnected(HoseConnector? hose, BaseConnector other) => OnConnectedToAnotherPipeUpdate.Raise(hose, other);
 
-    protected void RaiseDisconnected(BaseConnector other) => OnDisconnectedFromAnotherPipeUpdate?.Invoke(this, other);
+    protected void RaiseDisconnected(BaseConnector other) => OnDisconnectedFromAnotherPipeUpdate.Raise(this, other);
 }

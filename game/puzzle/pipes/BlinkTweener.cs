@@ -41,6 +41,6 @@ public sealed class BlinkTweener : Component
     {
         propertyBlock.Set(property, color);
         myRenderer?.WriteBlock(propertyBlock);
-        OnMaterialSet?.Invoke();
+        OnMaterialSet.Raise();
     }
 }

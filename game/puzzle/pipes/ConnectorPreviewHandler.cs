@@ -7,11 +7,9 @@ public sealed class ConnectorPreviewHandler : Component
 
     private static readonly int[] outlines = [Shader.Property("_OutlineRange"), Shader.Property("_OutlineRange_Z")];
 
-    [Service]
-    private IAssetServices assets;
+    [Service] private IAssetServices assets;
 
-    [Authored]
-    private Transform effectRoot;
+    [Authored] private Transform effectRoot;
 
     /// <summary>Called by clips.</summary>
     public void PlayConnectionEffect()

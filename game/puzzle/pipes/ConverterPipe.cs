@@ -11,17 +11,10 @@ public sealed class ConverterPipe : Pipe
 
     private static readonly int isActive = Animator.Parameter("isActive");
 
-    [Authored]
-    private Animator? animator;
-
-    [Authored]
-    private MeshRenderer? tankMeshRenderer;
-
-    [Authored]
-    private float emptyWaterLevel = 0.2f;
-
-    [Authored]
-    private float fullWaterLevel = 1;
+    [Authored] private Animator? animator;
+    [Authored] private MeshRenderer? tankMeshRenderer;
+    [Authored] private float emptyWaterLevel = 0.2f;
+    [Authored] private float fullWaterLevel = 1;
 
     private TankLevel? level;
     private ConverterLiquidEffectController? liquidEffectController;

@@ -26,7 +26,7 @@ public partial class Pipe
         }
         // Of the two sides of a plugged hose only the hose speaks.
         if (hose is null || this is CorrugatedHose)
-            OnConnectedToAnotherPipeEvent?.Invoke(hose, connector);
+            OnConnectedToAnotherPipeEvent.Raise(hose, connector);
     }
 
     protected virtual void OnDisconnectedFromAnotherPipe(BaseConnector hose, BaseConnector connector)
@@ -36,6 +36,6 @@ public partial class Pipe
             NearPipes.Remove(pipe);
             connectorsInfo.Remove(pipe);
         }
-        OnDisconnectedFromAnotherPipeEvent?.Invoke(hose, connector);
+        OnDisconnectedFromAnotherPipeEvent.Raise(hose, connector);
     }
 }

@@ -10,19 +10,16 @@ public partial class Pipe : Component
     [Service] private IPlayerDataService player;
 
     /// <summary>0: from the pipe's way.</summary>
-    [Authored]
-    private float pipeLength = 1;
+    [Authored] private float pipeLength = 1;
 
     /// <summary>What this piece emits, whatever comes in. With none it passes on what it gets.</summary>
-    [Authored]
-    private LiquidType liquidConverter;
+    [Authored] private LiquidType liquidConverter;
 
     /// <summary>
     /// Each active slot holds one connector, on it or below it. The first one tells what liquid is in the pipe.
     /// Where none are written, the children with a connector for this pipe are its slots.
     /// </summary>
-    [Authored]
-    private Transform[] conections = [];
+    [Authored] private Transform[] conections = [];
 
     private bool hasActiveWaterFlow;
 

@@ -54,11 +54,11 @@ public sealed partial class PipesController
             events.LevelEvents.ConnectHose();
             if (connectedHose.GetAbove<CorrugatedHose>() is { } owner)
                 ProcceedHoseConnection(owner);
-            OnHoseConnected?.Invoke();
+            OnHoseConnected.Raise();
         }
         // Between two dry ends nothing begins to flow.
         if (connectedHose is { IsPouring: true } || hose.IsPouring)
-            After(0, () => OnWaterRouteUpdated?.Invoke(connectedHose, pipesOnLevel, null));
+            After(0, () => OnWaterRouteUpdated.Raise(connectedHose, pipesOnLevel, null));
     }
 
     /// <param name="disconnectedHose">The connector that left.</param>
@@ -71,7 +71,7 @@ public sealed partial class PipesController
         {
             if (disconnectedHose.GetAbove<CorrugatedHose>() is { } owner)
                 ProcceedHoseConnection(owner);
-            OnWaterRouteUpdated?.Invoke(disconnectedHose, pipesOnLevel, hose);
+            OnWaterRouteUpdated.Raise(disconnectedHose, pipesOnLevel, hose);
         }
         else if (hose.GetAbove<ValveHandler>() is not null)
         {
@@ -79,8 +79,8 @@ public sealed partial class PipesController
                 0.01f,
                 () =>
                 {
-                    OnWaterRouteUpdated?.Invoke(null, null, hose);
-                    OnWaterRouteUpdated?.Invoke(null, null, disconnectedHose);
+                    OnWaterRouteUpdated.Raise(null, null, hose);
+                    OnWaterRouteUpdated.Raise(null, null, disconnectedHose);
                 }
             );
         }

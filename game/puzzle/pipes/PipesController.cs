@@ -57,7 +57,7 @@ public sealed partial class PipesController : Component
             0.1f,
             () =>
             {
-                OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+                OnWaterRouteUpdated.Raise(null, pipesOnLevel, null);
                 Vibrate(HapticType.LightImpact);
             }
         );
@@ -75,12 +75,12 @@ public sealed partial class PipesController : Component
         isLockedForWaterRouteUpdate = false;
         foreach (var valve in valvesOnLevel)
             valve.Reset();
-        OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+        OnWaterRouteUpdated.Raise(null, pipesOnLevel, null);
     }
 
-    public void UpdateRoute() => OnWaterRouteUpdated?.Invoke(null, null, null);
+    public void UpdateRoute() => OnWaterRouteUpdated.Raise(null, null, null);
 
-    private void OnFunnelFull() => OnWaterRouteUpdated?.Invoke(null, pipesOnLevel, null);
+    private void OnFunnelFull() => OnWaterRouteUpdated.Raise(null, pipesOnLevel, null);
 
     private void OnFunnelEmpty() => Get<WaterEffectController>()?.TurnInitLiquidOff();
 

@@ -14,11 +14,8 @@ public sealed partial class Pump
         [Direction.Left] = new(-6, 0, -2),
     };
 
-    [Authored]
-    private Direction pumpDirection = Direction.Right;
-
-    [Authored]
-    private SpriteRenderer wowSpriteRenderer;
+    [Authored] private Direction pumpDirection = Direction.Right;
+    [Authored] private SpriteRenderer wowSpriteRenderer;
 
     /// <summary>On which side of the tank its label pops up.</summary>
     public enum Direction

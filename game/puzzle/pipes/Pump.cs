@@ -14,41 +14,25 @@ public sealed partial class Pump : Pipe
     private static readonly int isActive = Animator.Parameter("isActive");
     private static readonly int isBroken = Animator.Parameter("isBroken");
 
-    [Authored]
-    private Animator? leverAnimator;
-
-    [Authored]
-    private MeshRenderer? tankMeshRenderer;
-
-    [Authored]
-    private SceneObject? winVfxTemplate;
-
-    [Authored]
-    private SceneObject? failVfxTemplate;
+    [Authored] private Animator? leverAnimator;
+    [Authored] private MeshRenderer? tankMeshRenderer;
+    [Authored] private SceneObject? winVfxTemplate;
+    [Authored] private SceneObject? failVfxTemplate;
 
     /// <summary>Both effects stand here; otherwise on the tank itself.</summary>
-    [Authored]
-    private Transform? vfxSpawnPoint;
+    [Authored] private Transform? vfxSpawnPoint;
 
-    [Authored]
-    private float emptyWaterLevel = 0.52f;
-
-    [Authored]
-    private float fullWaterLevel = -0.14f;
-
-    [Authored]
-    private float fillTime = 0.8f;
+    [Authored] private float emptyWaterLevel = 0.52f;
+    [Authored] private float fullWaterLevel = -0.14f;
+    [Authored] private float fillTime = 0.8f;
 
     /// <summary>Heard besides, when a liquid comes that it accepts.</summary>
-    [Authored]
-    private string? specialSoundStart;
+    [Authored] private string? specialSoundStart;
 
     /// <summary>Heard instead of the usual sound.</summary>
-    [Authored]
-    private string? specialSoundComplete;
+    [Authored] private string? specialSoundComplete;
 
-    [Authored]
-    private LevelObjectDestructionHandler? destructionHandler;
+    [Authored] private LevelObjectDestructionHandler? destructionHandler;
 
     private TankLevel? level;
     private ParticleEffect? winVfx;

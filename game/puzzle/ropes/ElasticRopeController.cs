@@ -8,66 +8,42 @@ public sealed partial class ElasticRopeController : Component
 {
     // ---- where it begins and ends, and the handles that say in which direction
 
-    [Authored]
-    private Transform firstPoint;
-
-    [Authored]
-    private Transform firstDirection;
-
-    [Authored]
-    private Transform lastPoint;
-
-    [Authored]
-    private Transform lastDirection;
+    [Authored] private Transform firstPoint;
+    [Authored] private Transform firstDirection;
+    [Authored] private Transform lastPoint;
+    [Authored] private Transform lastDirection;
 
     // ---- how it moves
 
     /// <summary>With fewer than 7 only the ends are shaped.</summary>
-    [Authored(Most = 1000)]
-    private int nodesCount = 8;
+    [Authored(Most = 1000)] private int nodesCount = 8;
 
     /// <summary>Speed that a node keeps from step to step.</summary>
-    [Authored]
-    private float inertiaCoeff = 0.8f;
+    [Authored] private float inertiaCoeff = 0.8f;
 
     /// <summary>Units per step that a blow adds to the speed of its nodes.</summary>
-    [Authored]
-    private float blow = 0.42f;
+    [Authored] private float blow = 0.42f;
 
-    [Authored]
-    private float maxStartDirectionOffset = 2.5f;
+    [Authored] private float maxStartDirectionOffset = 2.5f;
 
     /// <summary>From the chain as it is (0) to one with even gaps (1).</summary>
-    [Authored]
-    private float realToAverageLerpCoeff = 0.8f;
+    [Authored] private float realToAverageLerpCoeff = 0.8f;
 
-    [Authored(Most = 1000)]
-    private int splinePrecission = 40;
+    [Authored(Most = 1000)] private int splinePrecission = 40;
 
     // ---- how it looks
 
-    [Authored]
-    private MeshRenderer body;
-
-    [Authored]
-    private Material material;
-
-    [Authored(Most = 1000)]
-    private int meshSegmentsCount = 150;
-
-    [Authored]
-    private float largeRadius = 0.7f;
-
-    [Authored]
-    private float smallRadius = 0.5f;
+    [Authored] private MeshRenderer body;
+    [Authored] private Material material;
+    [Authored(Most = 1000)] private int meshSegmentsCount = 150;
+    [Authored] private float largeRadius = 0.7f;
+    [Authored] private float smallRadius = 0.5f;
 
     /// <summary>From rib to rib while the hose is at rest.</summary>
-    [Authored]
-    private float ribGap = 0.3f;
+    [Authored] private float ribGap = 0.3f;
 
     /// <summary>Keeps the depth of its own curve, and its free end where it is.</summary>
-    [Authored]
-    private bool isGasHose;
+    [Authored] private bool isGasHose;
 
     private readonly List<ElasticRopeNode> nodes = [];
     private readonly List<Vector4> splinePoints = [];

@@ -7,12 +7,10 @@ namespace Quellan.Pipes;
 public sealed partial class FollowingNode : Component
 {
     /// <summary>How near to the head it may come.</summary>
-    [Authored]
-    private float minDistance = 0.1f;
+    [Authored] private float minDistance = 0.1f;
 
     /// <summary>How far it may stay behind.</summary>
-    [Authored]
-    private float maxDistance = 0.3f;
+    [Authored] private float maxDistance = 0.3f;
 
     private Vector3 cachedPosition;
     private Vector3 ropeStartPosition;

@@ -3,8 +3,7 @@ namespace Quellan.Pipes;
 /// <summary>Small pictures or short trails that run along a hose while liquid comes in.</summary>
 public sealed class HoseParticleSystem : Component
 {
-    [Authored]
-    private HoseParticleSystemInfo particleSystemInfo;
+    [Authored] private HoseParticleSystemInfo particleSystemInfo;
 
     private readonly List<HoseParticle> particles = [];
     private readonly Stack<HoseParticle> freeParticles = [];

@@ -7,16 +7,13 @@ namespace Quellan.Pipes;
 public sealed class HoseShadow : Component
 {
     /// <summary>Of a hose's depth, how much the lamp sees.</summary>
-    [Authored]
-    private float share = 0.5f;
+    [Authored] private float share = 0.5f;
 
     /// <summary>Farther away than this it would lie in the wall.</summary>
-    [Authored]
-    private float farthest = 3;
+    [Authored] private float farthest = 3;
 
     /// <summary>Seconds in which half of the way between the two is done.</summary>
-    [Authored]
-    private float glide = 0.05f;
+    [Authored] private float glide = 0.05f;
 
     private readonly List<Renderer> parts = [];
     private CorrugatedHose? hose;

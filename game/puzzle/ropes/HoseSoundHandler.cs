@@ -14,8 +14,7 @@ public sealed class HoseSoundHandler : Component
     private const float PaceSeconds = 0.1f;
 
     /// <summary>A finger nearer than this to where it touched down counts as resting.</summary>
-    [Authored]
-    private float sensitivity = 0.05f;
+    [Authored] private float sensitivity = 0.05f;
 
     private Vector2 currentTouchPosition;
 

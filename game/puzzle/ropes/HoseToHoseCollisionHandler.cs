@@ -48,7 +48,7 @@ public sealed class HoseToHoseCollisionHandler : Component, IFlatTriggerListener
         if (connector is { IsConnected: true } || isBlockedForCollision)
             return;
         sounds.Play("gofra_collision");
-        OnContactWithAnotherHose?.Invoke(Transform.Position - anotherHosePosition, Block);
+        OnContactWithAnotherHose.Raise(Transform.Position - anotherHosePosition, Block);
     }
 
     protected override void Created() => connector = GetAbove<HoseConnector>();

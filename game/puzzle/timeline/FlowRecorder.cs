@@ -7,9 +7,9 @@ internal sealed class FlowRecorder : BaseFlowViewHandler
 {
     public event Action<string>? Told;
 
-    public override void FillPipe(BaseConnector connector, LiquidType liquidType, float duration) => Told?.Invoke($"{Name} fills with {liquidType}");
+    public override void FillPipe(BaseConnector connector, LiquidType liquidType, float duration) => Told.Raise($"{Name} fills with {liquidType}");
 
-    public override void ReleasePipe(BaseConnector connector, float duration) => Told?.Invoke($"{Name} runs dry");
+    public override void ReleasePipe(BaseConnector connector, float duration) => Told.Raise($"{Name} runs dry");
 
-    public override void CustomReset() => Told?.Invoke($"{Name} is emptied");
+    public override void CustomReset() => Told.Raise($"{Name} is emptied");
 }

@@ -32,5 +32,5 @@ public sealed class AvailableButton : Component
 
     protected override void Disabled() => availableButton.Clicked -= Click;
 
-    private void Click() => OnClick?.Invoke();
+    private void Click() => OnClick.Raise();
 }

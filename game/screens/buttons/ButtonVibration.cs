@@ -6,11 +6,9 @@ namespace Kvor.Gui;
 /// <summary>One feels the click.</summary>
 public sealed class ButtonVibration : Component
 {
-    [Authored]
-    private HapticType hapticType;
+    [Authored] private HapticType hapticType;
 
-    [Service]
-    private IVibrationService vibrations;
+    [Service] private IVibrationService vibrations;
 
     private Button? button;
 

@@ -5,8 +5,7 @@ namespace Kvor.Gui;
 /// <summary>The game's buttons for a film. They can be declined where a template says so, a little later than they come.</summary>
 public class CancellableRewardVideoButton : Modules.UiKit.SingleRewardedVideoButton
 {
-    [Authored]
-    private NoThanksButton? skipButton;
+    [Authored] private NoThanksButton? skipButton;
 
     public event Action? OnSkipButtonClick;
     public event Action<CancellableRewardVideoButton, AdActionResultType>? OnRewardedVideoButtonShow;
@@ -48,12 +47,12 @@ public class CancellableRewardVideoButton : Modules.UiKit.SingleRewardedVideoBut
     protected override void OnRewardedVideoShow(AdActionResultType type)
     {
         base.OnRewardedVideoShow(type);
-        OnRewardedVideoButtonShow?.Invoke(this, type);
+        OnRewardedVideoButtonShow.Raise(this, type);
     }
 
     private void SkipButton_OnClick()
     {
-        OnSkipButtonClick?.Invoke();
+        OnSkipButtonClick.Raise();
         ResetButtonCondition();
     }
 }

@@ -6,11 +6,8 @@ namespace Kvor.Gui;
 /// <summary>The film first: the way to decline comes a little later.</summary>
 public sealed class CustomCompositeRewardVideoButton : CompositeRewardedVideoButton
 {
-    [Authored]
-    private float timerForNoThanks = 2;
-
-    [Authored]
-    private CanvasGroup? noThanks;
+    [Authored] private float timerForNoThanks = 2;
+    [Authored] private CanvasGroup? noThanks;
 
     public override void Initialize(string buttonPlacement)
     {

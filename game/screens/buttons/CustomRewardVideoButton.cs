@@ -6,11 +6,8 @@ namespace Kvor.Gui;
 /// <summary>A film, or what is left where none is offered. Nobody declines a present.</summary>
 public sealed class CustomRewardVideoButton : RewardedVideoButton
 {
-    [Authored]
-    private float timerForNoThanks = 2;
-
-    [Authored]
-    private CanvasGroup? noThanks;
+    [Authored] private float timerForNoThanks = 2;
+    [Authored] private CanvasGroup? noThanks;
 
     public override void Initialize(string buttonPlacement)
     {

@@ -26,9 +26,9 @@ public sealed class FadePanel : Component
         canvasGroup.Alpha = 0;
         canvasGroup
             .FadeTo(1, fadeDuration)
-            .Then(() => FadeInFinished?.Invoke(this))
+            .Then(() => FadeInFinished.Raise(this))
             .Then(canvasGroup.FadeTo(0, fadeDuration))
-            .Then(() => FadeOutFinished?.Invoke(this))
+            .Then(() => FadeOutFinished.Raise(this))
             .EndsWith(this);
     }
 }

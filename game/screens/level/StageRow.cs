@@ -5,8 +5,7 @@ public sealed class StageRow : Component
 {
     private readonly List<GameStageItem> dots = [];
 
-    [Authored]
-    private GameStageItem template;
+    [Authored] private GameStageItem template;
 
     private int current;
 

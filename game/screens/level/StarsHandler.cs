@@ -8,8 +8,7 @@ public sealed class StarsHandler : Component
     [Service] private ISoundsService sounds;
     [Service] private IVibrationService vibration;
 
-    [Authored]
-    private List<StarController> stars;
+    [Authored] private List<StarController> stars;
 
     /// <summary>At once.</summary>
     public void Put(int count)

@@ -9,8 +9,7 @@ public enum ShopTabButtonState
 /// <summary>A button with two looks. It says when something new waits behind it.</summary>
 public sealed class ShopTabButtonHandler : Component
 {
-    [field: Authored]
-    public Button Button { get; }
+    [field: Authored] public Button Button { get; }
 
     [Authored] private Image background;
     [Authored] private Image icon;

@@ -73,6 +73,6 @@ public sealed class AutomaticMoneyCounter : Component
             .Unscaled()
             .For(this)
             .EndsWith(this)
-            .OnComplete(() => AnimationFinished?.Invoke(this));
+            .OnComplete(() => AnimationFinished.Raise(this));
     }
 }

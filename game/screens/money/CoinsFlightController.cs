@@ -5,8 +5,7 @@ namespace Kvor.Gui;
 /// <summary>Coins that are heard. A handful that still flies when the next one starts is there at once.</summary>
 public sealed class CoinsFlightController : Modules.UiKit.CoinsFlightController
 {
-    [Service]
-    private ISoundsService sounds;
+    [Service] private ISoundsService sounds;
 
     public CoinsFlightController()
         : base(7) { }

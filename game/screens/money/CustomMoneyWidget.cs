@@ -10,8 +10,7 @@ public sealed class CustomMoneyWidget : MoneyWidget
     private const float CountSeconds = 0.4f;
     private const float HapticSeconds = 0.2f;
 
-    [Service]
-    private IVibrationService vibrations;
+    [Service] private IVibrationService vibrations;
 
     private int sum;
 

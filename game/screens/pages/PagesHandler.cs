@@ -3,8 +3,7 @@ namespace Kvor.Gui;
 /// <summary>A dot for each page. Where there is one page only, nobody needs them.</summary>
 public sealed class PagesHandler : Component
 {
-    [Authored]
-    private PageDot pageDotTemplate;
+    [Authored] private PageDot pageDotTemplate;
 
     private readonly List<PageDot> activePages = [];
     private readonly Stack<PageDot> dotsPool = [];

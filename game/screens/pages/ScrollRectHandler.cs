@@ -13,7 +13,7 @@ public sealed class ScrollRectHandler : Component, IPointerDrag
             if (field == value)
                 return;
             field = value;
-            OnDragStateChanged?.Invoke(value);
+            OnDragStateChanged.Raise(value);
         }
     }
 

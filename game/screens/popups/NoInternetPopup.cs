@@ -5,8 +5,7 @@ namespace Kvor.Gui;
 /// <summary>The line is not plugged in. Each showing hears one press.</summary>
 public sealed class NoInternetPopup : NoInternetPopupBase
 {
-    [Authored]
-    private Button closeButton;
+    [Authored] private Button closeButton;
 
     private bool wasPressed;
 

@@ -6,8 +6,7 @@ namespace Kvor.Gui;
 /// <summary>The plumber looks over the edge, and takes each number of stars his own way.</summary>
 public sealed class PlumberRateUsPopup : RateUsPopup
 {
-    [Authored]
-    private Animator plumber;
+    [Authored] private Animator plumber;
 
     protected override void Enabled()
     {

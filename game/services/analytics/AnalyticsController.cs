@@ -6,17 +6,10 @@ namespace Kvor.Services;
 /// <summary>Tells the statistics how the player fares in levels and their segments.</summary>
 public sealed class AnalyticsController : Component
 {
-    [Service]
-    private IPlayerDataService playerDataService;
-
-    [Service]
-    private ITimeService timeService;
-
-    [Service]
-    private ILevelService levelService;
-
-    [Service]
-    private IGameEventService gameEvents;
+    [Service] private IPlayerDataService playerDataService;
+    [Service] private ITimeService timeService;
+    [Service] private ILevelService levelService;
+    [Service] private IGameEventService gameEvents;
 
     private float levelStartTime;
     private float subLevelStartTime;

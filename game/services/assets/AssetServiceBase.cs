@@ -26,7 +26,7 @@ public abstract class AssetServiceBase(TemplatePool? pool = null)
     {
         var asset = Assets.Load<T>(path);
         if (asset is null)
-            Missed?.Invoke(path);
+            Missed.Raise(path);
         return asset;
     }
 }

@@ -9,35 +9,24 @@ public sealed class CustomContentItem : IContentItem
     // Pictures and models are known before any service is.
     private static readonly ShopAssetService shop = new();
 
-    [Authored]
-    private string name = "";
+    [Authored] private string name = "";
 
-    [field: Authored]
-    public string Id { get; } = "";
-
-    [field: Authored]
-    public InventoryItemType ItemType { get; }
+    [field: Authored] public string Id { get; } = "";
+    [field: Authored] public InventoryItemType ItemType { get; }
 
     /// <summary>The skin's name in the enumeration of its kind. Players never see it.</summary>
-    [field: Authored]
-    public string SkinName { get; } = "";
+    [field: Authored] public string SkinName { get; } = "";
 
-    [field: Authored]
-    public SkinSource Source { get; }
+    [field: Authored] public SkinSource Source { get; }
 
     /// <summary>Found, and never for sale in the gallery.</summary>
-    [field: Authored]
-    public bool IsPremium { get; }
+    [field: Authored] public bool IsPremium { get; }
 
     /// <summary>Only where it is not the picture that the shop has of the skin. The same holds for the next two.</summary>
-    [field: Authored]
-    public AssetLink? Icon { get; }
+    [field: Authored] public AssetLink? Icon { get; }
 
-    [field: Authored]
-    public AssetLink? InactiveIcon { get; }
-
-    [field: Authored]
-    public AssetLink? PreviewObject { get; }
+    [field: Authored] public AssetLink? InactiveIcon { get; }
+    [field: Authored] public AssetLink? PreviewObject { get; }
 
     /// <summary>What players call it.</summary>
     public string DisplayName => name;

@@ -3,8 +3,7 @@ namespace Kvor.Services;
 /// <summary>Some coins.</summary>
 public sealed class CoinsRewardItem : IRewardItem
 {
-    [Authored]
-    private int rewardAmount;
+    [Authored] private int rewardAmount;
 
     private CoinsRewardItem() { }
 

@@ -9,8 +9,7 @@ namespace Kvor.Services;
 public sealed partial class CustomRewardsPool : RewardsPool
 {
     /// <summary>What there is to collect, in the order in which the player meets it. All lists that the content does not write follow from it.</summary>
-    [Authored]
-    private CustomContentDatabase? skins;
+    [Authored] private CustomContentDatabase? skins;
 
     private readonly List<RewardInfo> cachedRewards = [];
 

@@ -6,8 +6,7 @@ public abstract class SkinRewardItemAsset<TSkin>(InventoryItemType kind) : Asset
 {
     private static readonly ShopAssetService pictures = new();
 
-    [Authored]
-    private TSkin skinType;
+    [Authored] private TSkin skinType;
 
     public TSkin GetSkinType => skinType;
 

@@ -3,8 +3,7 @@ namespace Kvor.Services;
 /// <summary>Some tickets, which are paid as coins.</summary>
 public sealed class TicketsRewardItem : IRewardItem
 {
-    [Authored]
-    private int rewardAmount;
+    [Authored] private int rewardAmount;
 
     private TicketsRewardItem() { }
 

@@ -7,23 +7,12 @@ using Quellan.Game;
 /// <summary>Where all find the scene's roots and cameras, the music and the flow of screens.</summary>
 public sealed class GameManager : SingletonComponent<GameManager>
 {
-    [Authored]
-    private Transform gameRoot;
-
-    [Authored]
-    private Canvas? guiRoot;
-
-    [Authored]
-    private Canvas? lateGuiRoot;
-
-    [Authored]
-    private Camera gameCamera;
-
-    [Authored]
-    private Camera? guiCamera;
-
-    [Authored]
-    private SceneObject? gameLight;
+    [Authored] private Transform gameRoot;
+    [Authored] private Canvas? guiRoot;
+    [Authored] private Canvas? lateGuiRoot;
+    [Authored] private Camera gameCamera;
+    [Authored] private Camera? guiCamera;
+    [Authored] private SceneObject? gameLight;
 
     /// <summary>Parent of the level, the lobby and loose effects.</summary>
     public Transform GameRoot => gameRoot;

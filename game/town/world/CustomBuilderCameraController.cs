@@ -9,12 +9,10 @@ public sealed class CustomBuilderCameraController : BuilderCameraMoves
     public const float SizeNormal = 1.6f;
 
     /// <summary>The same for a single thing.</summary>
-    [Authored]
-    private float zoomSize = 1;
+    [Authored] private float zoomSize = 1;
 
     /// <summary>From these places whole places are seen.</summary>
-    [Authored]
-    private Transform[] listAnchorsBase = [];
+    [Authored] private Transform[] listAnchorsBase = [];
 
     protected override void BuilderEvents_OnCameraMoveStarted(BuilderEvents.CameraMoveStartInfo startInfo)
     {

@@ -6,8 +6,7 @@ namespace Kvor.Town;
 public sealed class CustomBuilderFreeLookCameraController : BuilderFreeLook
 {
     /// <summary>Half of the height that is seen from near.</summary>
-    [Authored]
-    private float zoomSize = 1;
+    [Authored] private float zoomSize = 1;
 
     protected override BuilderCameraScrollController AddScrollController() => Owner.Add<CustomBuilderCameraScrollController>();
 

@@ -7,8 +7,7 @@ public sealed class FpsCounter : Component
 {
     private const double Span = 0.5;
 
-    [Authored]
-    private Label label;
+    [Authored] private Label label;
 
     private double since;
     private int frames;

@@ -54,7 +54,7 @@ public sealed class DesktopMaxSdk : IMaxSdk
             AdvertisingEditorCanvas.OnEditorAdClick += Canvas_OnEditorAdClick;
         }
         isStarted = true;
-        Initialized?.Invoke();
+        Initialized.Raise();
     }
 
     public void LoadInterstitial(string adUnit) => Load(Interstitials, adUnit);

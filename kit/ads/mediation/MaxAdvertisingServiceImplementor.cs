@@ -73,7 +73,7 @@ public sealed class MaxAdvertisingServiceImplementor : IAdvertisingService
     private void GiveUp(string reason)
     {
         CustomDebug.LogError($"[MaxAdvertisingServiceImplementor - Initialize] {reason}");
-        OnServiceInitialized?.Invoke(this, InitializationStatus.Warning);
+        OnServiceInitialized.Raise(this, InitializationStatus.Warning);
     }
 
     private void Sdk_OnInitialized()
@@ -83,6 +83,6 @@ public sealed class MaxAdvertisingServiceImplementor : IAdvertisingService
         interstitial?.LoadInterstitial();
         rewarded?.LoadRewardedAd();
         banner?.LoadBanner();
-        OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+        OnServiceInitialized.Raise(this, InitializationStatus.Success);
     }
 }

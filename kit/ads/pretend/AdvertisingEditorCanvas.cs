@@ -82,7 +82,7 @@ public sealed class AdvertisingEditorCanvas : Component
             CustomDebug.LogError("Try to hide advertising with unknown type!");
             return;
         }
-        Scheduler.Instance.CallMethodWithDelay(this, () => OnEditorAdHide?.Invoke(module, resultStatus), 0);
+        Scheduler.Instance.CallMethodWithDelay(this, () => OnEditorAdHide.Raise(module, resultStatus), 0);
     }
 
     public void ChangeCloseButtonActivity(bool isActive) => closeButton.Owner.IsActive = isActive;
@@ -149,7 +149,7 @@ public sealed class AdvertisingEditorCanvas : Component
 
     private void MakeNoise(Button button)
     {
-        OnEditorAdClick?.Invoke(isShown ? currentModule : AdModule.Banner);
+        OnEditorAdClick.Raise(isShown ? currentModule : AdModule.Banner);
         button.GetAbove<Animator>()?.SetTrigger(noise);
         if (Services.SoundManager is { IsSoundEnabled: false })
             return;

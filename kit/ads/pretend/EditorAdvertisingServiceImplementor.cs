@@ -25,7 +25,7 @@ public sealed class EditorAdvertisingServiceImplementor : IAdvertisingService
 
     public void Initialize()
     {
-        OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+        OnServiceInitialized.Raise(this, InitializationStatus.Success);
         foreach (var module in SupportedAdsModules.OfType<IAdsInitializer>())
             module.Initialize();
     }

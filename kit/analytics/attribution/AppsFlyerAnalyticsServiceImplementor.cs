@@ -38,7 +38,7 @@ public sealed class AppsFlyerAnalyticsServiceImplementor(AppsFlyerSettings appsF
     private void Manager_OnInit(ZorlAppsFlyerManager.InitializationStatus status)
     {
         ZorlAppsFlyerManager.OnAppsFlyerInit -= Manager_OnInit;
-        OnServiceInitialized?.Invoke(
+        OnServiceInitialized.Raise(
             this,
             status switch
             {

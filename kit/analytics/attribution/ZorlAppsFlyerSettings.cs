@@ -5,11 +5,8 @@ namespace Modules.AppsFlyer;
 /// <summary>The game's account with the attribution library. Without one, nothing is sent.</summary>
 public sealed class ZorlAppsFlyerSettings : ScriptableSingleton<ZorlAppsFlyerSettings>
 {
-    [Authored]
-    private string appID = "";
-
-    [Authored]
-    private string devKey = "";
+    [Authored] private string appID = "";
+    [Authored] private string devKey = "";
 
     public static string AppID => Instance.appID;
 

@@ -62,7 +62,7 @@ public sealed class FirebaseAnalyticsServiceImplementor(ZorlFirebaseSettings? fi
         }
         finally
         {
-            OnServiceInitialized?.Invoke(this, InitializationStatus.Success);
+            OnServiceInitialized.Raise(this, InitializationStatus.Success);
         }
     }
 }

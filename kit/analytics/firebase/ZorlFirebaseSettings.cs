@@ -5,17 +5,10 @@ namespace Modules.Firebase;
 /// <summary>What the analytics library gets. A game that builds its back end without them sends no events.</summary>
 public sealed class ZorlFirebaseSettings : ScriptableSingleton<ZorlFirebaseSettings>
 {
-    [Authored]
-    private bool shouldSendGameAnalytics;
-
-    [Authored]
-    private long cacheExpiration = 3600;
-
-    [Authored]
-    private DefaultValueStruct[] defaultValues = [];
-
-    [Authored]
-    private int firebaseIdFetchRetryDelay = 250;
+    [Authored] private bool shouldSendGameAnalytics;
+    [Authored] private long cacheExpiration = 3600;
+    [Authored] private DefaultValueStruct[] defaultValues = [];
+    [Authored] private int firebaseIdFetchRetryDelay = 250;
 
     public bool ShouldSendGameAnalytics => shouldSendGameAnalytics;
 

@@ -7,14 +7,9 @@ public class BuilderDecorations : Component
 {
     private const string Placement = "BuilderDecor";
 
-    [Authored]
-    private DecorCell decorCell;
-
-    [Authored]
-    private SceneObject decorRoot;
-
-    [Authored]
-    private CanvasRect contentRoot;
+    [Authored] private DecorCell decorCell;
+    [Authored] private SceneObject decorRoot;
+    [Authored] private CanvasRect contentRoot;
 
     private readonly List<DecorObject> decorObjects = [];
     private readonly List<DecorCell> decorCells = [];

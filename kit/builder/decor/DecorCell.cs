@@ -8,32 +8,15 @@ public class DecorCell : Component
 {
     public const string RewardedButtonPlacement = "BuilderUnlock";
 
-    [Authored]
-    private Button getButton;
-
-    [Authored]
-    private Button previewButton;
-
-    [Authored]
-    private RewardedVideoAdvertisingButton adsGetButton;
-
-    [Authored]
-    private SceneObject incompleteRoot;
-
-    [Authored]
-    private SceneObject completeRoot;
-
-    [Authored]
-    private SceneObject lockedRoot;
-
-    [Authored]
-    private Slider progressSlider;
-
-    [Authored]
-    private Label progressLabels;
-
-    [Authored]
-    private Image[] icons = [];
+    [Authored] private Button getButton;
+    [Authored] private Button previewButton;
+    [Authored] private RewardedVideoAdvertisingButton adsGetButton;
+    [Authored] private SceneObject incompleteRoot;
+    [Authored] private SceneObject completeRoot;
+    [Authored] private SceneObject lockedRoot;
+    [Authored] private Slider progressSlider;
+    [Authored] private Label progressLabels;
+    [Authored] private Image[] icons = [];
 
     private DecorObject decorObject = null!;
     private bool isFreeDecor;

@@ -7,11 +7,9 @@ public class DecorItem : Component
     private const float Grows = 0.3f;
 
     /// <summary>All that is seen of it.</summary>
-    [Authored]
-    private Transform root;
+    [Authored] private Transform root;
 
-    [Authored]
-    private ParticleEffect[] showVfx = [];
+    [Authored] private ParticleEffect[] showVfx = [];
 
     /// <summary>It shrinks, and can be tried out again meanwhile.</summary>
     private bool isLeaving;

@@ -19,8 +19,7 @@ public enum DecorObjectStatus
 public sealed class DecorObject : Component
 {
     /// <summary>Shown in the strip of decorations.</summary>
-    [field: Authored]
-    public Sprite Icon { get; }
+    [field: Authored] public Sprite Icon { get; }
 
     private DecorItem[]? decorItems;
 

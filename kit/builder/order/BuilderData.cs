@@ -5,27 +5,17 @@ namespace Modules.Builder;
 /// <summary>The town's places, what is built there in which order and for how much, and its trophies.</summary>
 public sealed class BuilderData : ScriptableSingleton<BuilderData>
 {
-    [field: Authored]
-    public ItemData[] ItemsUnlockOrder { get; } = [];
-
-    [field: Authored]
-    public string[] LocationIds { get; } = [];
+    [field: Authored] public ItemData[] ItemsUnlockOrder { get; } = [];
+    [field: Authored] public string[] LocationIds { get; } = [];
 
     /// <summary>The first is where the player is at home.</summary>
-    [field: Authored]
-    public string[] LocationIdsUnlockedByDefault { get; } = [];
+    [field: Authored] public string[] LocationIdsUnlockedByDefault { get; } = [];
 
-    [Authored]
-    private Dictionary<string, TrophyData> trophiesTypes = [];
+    [Authored] private Dictionary<string, TrophyData> trophiesTypes = [];
 
-    [field: Authored]
-    public string TrophiesLocationId { get; } = "";
-
-    [field: Authored]
-    public BuilderScrollData ScrollData { get; } = new();
-
-    [field: Authored]
-    public Gradient BuilderBackgroundGradient { get; } = new();
+    [field: Authored] public string TrophiesLocationId { get; } = "";
+    [field: Authored] public BuilderScrollData ScrollData { get; } = new();
+    [field: Authored] public Gradient BuilderBackgroundGradient { get; } = new();
 
     public string[] TrophyTypes => [.. trophiesTypes.Keys];
 

@@ -7,21 +7,13 @@ public class BuilderScreen : UiScreen
 {
     private const float FadeSeconds = 0.3f;
 
-    [Authored]
-    private CanvasGroup continueButtonCanvasGroup;
-
-    [Authored]
-    private Button continueButton;
-
-    [Authored]
-    private Button closeButton;
-
-    [Authored]
-    private BuilderUnlockPanel unlockPanel;
+    [Authored] private CanvasGroup continueButtonCanvasGroup;
+    [Authored] private Button continueButton;
+    [Authored] private Button closeButton;
+    [Authored] private BuilderUnlockPanel unlockPanel;
 
     /// <summary>The template of what tells about a new trophy.</summary>
-    [field: Authored]
-    public NewTrophyUnlockPanel NewTrophyUnlockPanel { get; }
+    [field: Authored] public NewTrophyUnlockPanel NewTrophyUnlockPanel { get; }
 
     /// <summary>First the trophy is looked at.</summary>
     protected override Button? BackButton => GetBelow<NewTrophyUnlockPanel>()?.ContinueButton ?? closeButton;

@@ -9,24 +9,15 @@ public class BuilderUnlockPanel : Component
 
     private const float FadeSeconds = 0.3f;
 
-    [Authored]
-    private CanvasGroup canvasGroup;
-
-    [Authored]
-    private GridLayout variantCellsRoot;
+    [Authored] private CanvasGroup canvasGroup;
+    [Authored] private GridLayout variantCellsRoot;
 
     /// <summary>Where more than two looks share the width.</summary>
-    [Authored]
-    private Vector2 narrowCells;
+    [Authored] private Vector2 narrowCells;
 
-    [Authored]
-    private Vector2 narrowSpacing;
-
-    [Authored]
-    private BuilderVariantCell hammerVariantCells;
-
-    [Authored]
-    private BuilderVariantCell rewardedVariantCells;
+    [Authored] private Vector2 narrowSpacing;
+    [Authored] private BuilderVariantCell hammerVariantCells;
+    [Authored] private BuilderVariantCell rewardedVariantCells;
 
     private readonly List<BuilderVariantCell> variantCells = [];
     private BuilderVariantCell? selectedCell;

@@ -8,22 +8,15 @@ public sealed class BuilderVariantCell : Component
 {
     private static readonly int isSelectedSwitch = Animator.Parameter("IsSelected");
 
-    [Authored]
-    private Image variantImage;
-
-    [Authored]
-    private Animator selectionAnimator;
-
-    [Authored]
-    private Button selectButton;
+    [Authored] private Image variantImage;
+    [Authored] private Animator selectionAnimator;
+    [Authored] private Button selectButton;
 
     /// <summary>A button, or one that shows a film, as the look is paid.</summary>
-    [Authored]
-    private SceneObject actionButtonGo;
+    [Authored] private SceneObject actionButtonGo;
 
     /// <summary>Only where the price is shown.</summary>
-    [Authored]
-    private Label? price;
+    [Authored] private Label? price;
 
     private Action? onHammer;
     private Action<AdActionResultType>? onReward;

@@ -5,20 +5,11 @@ namespace Modules.Builder;
 /// <summary>Tells which trophy has been won, or that it has become a better one.</summary>
 public class NewTrophyUnlockPanel : Component
 {
-    [Authored]
-    private string headerLabelPrefix = "";
-
-    [Authored]
-    private string headerLabelPostfix = " TROPHY";
-
-    [Authored]
-    private string headerLabelUpgrade = "TROPHY UPGRADE";
-
-    [Authored]
-    private Label headerLabel;
-
-    [Authored]
-    private Button continueButton;
+    [Authored] private string headerLabelPrefix = "";
+    [Authored] private string headerLabelPostfix = " TROPHY";
+    [Authored] private string headerLabelUpgrade = "TROPHY UPGRADE";
+    [Authored] private Label headerLabel;
+    [Authored] private Button continueButton;
 
     private ScreenAnimations screenAnimations = null!;
 

@@ -17,8 +17,7 @@ public sealed class TrophyRoot : ITrophyStand
 /// <summary>The town's trophies.</summary>
 public sealed class TrophyRoots : TrophyStands<string>
 {
-    [Authored]
-    private List<TrophyRoot> trophyRoots = [];
+    [Authored] private List<TrophyRoot> trophyRoots = [];
 
     public static TrophyRoots? Instance => (TrophyRoots?)Current;
 

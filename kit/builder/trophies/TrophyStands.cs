@@ -8,8 +8,7 @@ public abstract class TrophyStands<TType> : Component
     private const float SpawnVfxSeconds = 2;
 
     /// <summary>Played where a trophy comes down.</summary>
-    [Authored]
-    private SceneObject spawnVfx;
+    [Authored] private SceneObject spawnVfx;
 
     private readonly Dictionary<TType, SceneObject?> trophyObjects = [];
 

@@ -7,12 +7,10 @@ public class BuilderCloudsOfWarVfx : Component
 
     private static readonly int part = Animator.Parameter("Part");
 
-    [Authored]
-    private SceneObject? vfx;
+    [Authored] private SceneObject? vfx;
 
     /// <summary>Seconds until all are gone.</summary>
-    [Authored]
-    private float stopTime;
+    [Authored] private float stopTime;
 
     private string locationId = "";
     private BuilderEvents builderEvents = null!;

@@ -4,11 +4,9 @@ namespace Modules.Builder;
 public sealed class BuilderController : Component
 {
     /// <summary>Where a padlock vanishes.</summary>
-    [field: Authored]
-    public SceneObject LocationUnlockVfx { get; }
+    [field: Authored] public SceneObject LocationUnlockVfx { get; }
 
-    [Authored]
-    private Camera fairCamera;
+    [Authored] private Camera fairCamera;
 
     private readonly List<LocationController> locationItemsControllers = [];
 

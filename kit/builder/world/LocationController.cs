@@ -9,15 +9,12 @@ public sealed class LocationController : Component
     private const float DropPause = 0.1f;
     private const float DropHeight = 20;
 
-    [field: Authored]
-    public string LocationId { get; } = "";
+    [field: Authored] public string LocationId { get; } = "";
 
     /// <summary>From here the whole place is seen.</summary>
-    [field: Authored]
-    public Transform CameraAnchor { get; }
+    [field: Authored] public Transform CameraAnchor { get; }
 
-    [Authored]
-    private Transform? decorRoot;
+    [Authored] private Transform? decorRoot;
 
     private readonly List<ItemGroup> itemGroups = [];
     private readonly List<Transform> initialRoots = [];

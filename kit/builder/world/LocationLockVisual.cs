@@ -6,16 +6,13 @@ public sealed class LocationLockVisual : Component
     private const float InFrontOfCamera = 7;
     private const float FlightSeconds = 0.4f;
 
-    [Authored]
-    private Transform buildingIconTransform;
+    [Authored] private Transform buildingIconTransform;
 
     /// <summary>Seen only while it is shut.</summary>
-    [Authored]
-    private SceneObject? terrainRoot;
+    [Authored] private SceneObject? terrainRoot;
 
     /// <summary>Seen only when it is open.</summary>
-    [Authored]
-    private SceneObject[] earthStaticRoots = [];
+    [Authored] private SceneObject[] earthStaticRoots = [];
 
     private Vector3 savedBuildingIconLocalPosition;
     private Quaternion savedBuildingIconLocalRotation;

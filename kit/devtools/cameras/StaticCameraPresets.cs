@@ -39,8 +39,7 @@ public sealed class StaticCameraPresetsStorage : Asset
 {
     private static StaticCameraPresetsStorage? instance;
 
-    [Authored]
-    private List<CameraPreset> cameraPresets = [];
+    [Authored] private List<CameraPreset> cameraPresets = [];
 
     static StaticCameraPresetsStorage() => Runtime.AlsoReset(static () => instance = null);
 
@@ -53,8 +52,7 @@ public sealed class StaticCameraPresetsStorage : Asset
 public sealed class StaticCameraPresets : Component
 {
     /// <summary>Name of the next view that is saved.</summary>
-    [Authored]
-    private string aliasEditor = "";
+    [Authored] private string aliasEditor = "";
 
     public event Action? OnPresetSaved;
 

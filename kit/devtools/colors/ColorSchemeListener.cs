@@ -3,11 +3,8 @@ namespace UaMenu.ColorSchemeEditor;
 /// <summary>Gives its own object the colours that a scheme has for it.</summary>
 public sealed class ColorSchemeListener : Component
 {
-    [Authored]
-    private string colorSchemeId = "";
-
-    [Authored]
-    private string schemeTargetId = "";
+    [Authored] private string colorSchemeId = "";
+    [Authored] private string schemeTargetId = "";
 
     protected override void Started()
     {

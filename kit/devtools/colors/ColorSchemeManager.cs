@@ -5,8 +5,7 @@ public sealed class ColorSchemeManager : Asset
 {
     private static ColorSchemeManager? instance;
 
-    [Authored]
-    private List<ColorScheme> colorSchemes = [];
+    [Authored] private List<ColorScheme> colorSchemes = [];
 
     static ColorSchemeManager() => Runtime.AlsoReset(static () => (instance, OnColorChanged, OnPresetChanged) = (null, null, null));
 

@@ -5,11 +5,8 @@ public sealed class DevCanvas : Component
 {
     private const int OpeningFingers = 4;
 
-    [Authored]
-    private DraggableButton buttonDevMenu;
-
-    [Authored]
-    private DevMenu devMenu;
+    [Authored] private DraggableButton buttonDevMenu;
+    [Authored] private DevMenu devMenu;
 
     static DevCanvas() => Runtime.AlsoReset(static () => (OnDevContentEnable, Template, CountLiftedFingers) = (null, new("DevCanvas"), NoneAtOnce));
 

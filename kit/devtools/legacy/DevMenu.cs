@@ -3,47 +3,20 @@ namespace DevMenu;
 /// <summary>The panel with a view for each line of the content.</summary>
 public sealed class DevMenu : Component
 {
-    [Authored]
-    private Button buttonClose;
-
-    [Authored]
-    private Transform widgetsParent;
-
-    [Authored]
-    private Image? menuOpacityImage;
-
-    [Authored]
-    private UIButtonWidget buttonWidgetTemplate;
-
-    [Authored]
-    private UISwitchWidget switchWidgetTemplate;
-
-    [Authored]
-    private UIColorWidget colorWidgetTemplate;
-
-    [Authored]
-    private UIInputWidget inputWidgetTemplate;
-
-    [Authored]
-    private UITumblerWidget tumblerWidgetTemplate;
-
-    [Authored]
-    private UISeparatorWidget separatorWidgetTemplate;
-
-    [Authored]
-    private UISliderWidget sliderWidgetTemplate;
-
-    [Authored]
-    private UICameraUtilsWidget cameraUtilsWidgetTemplate;
-
-    [Authored]
-    private UIColorSchemesWidget colorSchemesWidgetTemplate;
-
-    [Authored]
-    private UIDropdownWidget dropdownWidgetTemplate;
-
-    [Authored]
-    private UIRadioButtonsWidget radiobuttonsWidgetTemplate;
+    [Authored] private Button buttonClose;
+    [Authored] private Transform widgetsParent;
+    [Authored] private Image? menuOpacityImage;
+    [Authored] private UIButtonWidget buttonWidgetTemplate;
+    [Authored] private UISwitchWidget switchWidgetTemplate;
+    [Authored] private UIColorWidget colorWidgetTemplate;
+    [Authored] private UIInputWidget inputWidgetTemplate;
+    [Authored] private UITumblerWidget tumblerWidgetTemplate;
+    [Authored] private UISeparatorWidget separatorWidgetTemplate;
+    [Authored] private UISliderWidget sliderWidgetTemplate;
+    [Authored] private UICameraUtilsWidget cameraUtilsWidgetTemplate;
+    [Authored] private UIColorSchemesWidget colorSchemesWidgetTemplate;
+    [Authored] private UIDropdownWidget dropdownWidgetTemplate;
+    [Authored] private UIRadioButtonsWidget radiobuttonsWidgetTemplate;
 
     public event Action? OnClose;
 

@@ -5,11 +5,8 @@ namespace DevMenu;
 /// <summary>How captions stand out from whatever lies behind the menu.</summary>
 public sealed class DevMenuSettings : ScriptableSingleton<DevMenuSettings>
 {
-    [Authored]
-    private Color outlineColor = new(255, 189, 0);
-
-    [Authored]
-    private Vector2 outlineDistance = new(2, -3);
+    [Authored] private Color outlineColor = new(255, 189, 0);
+    [Authored] private Vector2 outlineDistance = new(2, -3);
 
     static DevMenuSettings() => Runtime.AlsoReset(static () => OnOutlineColorChanged = null);
 

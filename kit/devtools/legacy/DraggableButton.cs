@@ -42,8 +42,7 @@ public sealed class DraggableButton : Component, IPointerDrag
 /// <summary>Pulls the lower edge of a panel up and down.</summary>
 public sealed class AnchorResizeHandle : Component, IPointerDrag
 {
-    [Authored]
-    private CanvasRect targetRect;
+    [Authored] private CanvasRect targetRect;
 
     void IPointerDrag.DragBegin(PointerEvent pointer) { }
 

@@ -6,14 +6,9 @@ public sealed class Popup : Component
     private TumblerModel? tumblerModel;
     private Action<bool>? callback;
 
-    [Authored]
-    private Label text;
-
-    [Authored]
-    private TumblerView dontShowTumbler;
-
-    [Authored]
-    private Button? confirmButton;
+    [Authored] private Label text;
+    [Authored] private TumblerView dontShowTumbler;
+    [Authored] private Button? confirmButton;
 
     /// <param name="callback">Hears whether the tester wants to see this message again no more; the caller keeps that.</param>
     public void Show(string message, Action<bool>? callback)

@@ -3,14 +3,9 @@ namespace UaMenu.V2;
 /// <summary>The header of a tab.</summary>
 public sealed class Tab : Component, IPointerClick
 {
-    [Authored]
-    private SceneObject activeState;
-
-    [Authored]
-    private SceneObject inactiveState;
-
-    [Authored]
-    private Image[] icons = [];
+    [Authored] private SceneObject activeState;
+    [Authored] private SceneObject inactiveState;
+    [Authored] private Image[] icons = [];
 
     public event Action<Tab>? OnTabClicked;
 
@@ -35,8 +30,7 @@ public sealed class Tab : Component, IPointerClick
 /// <summary>What is seen of a tab while it is chosen.</summary>
 public sealed class TabPanel : Component
 {
-    [Authored]
-    private Transform container;
+    [Authored] private Transform container;
 
     /// <summary>Holds the widgets.</summary>
     public Transform Container => container;

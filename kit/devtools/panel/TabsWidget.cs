@@ -22,20 +22,11 @@ public sealed class TabsWidget : Component
     private readonly List<TabPanel> tabsContainers = [];
     private int selectedTab = -1;
 
-    [Authored]
-    private TabPanel tabTemplate;
-
-    [Authored]
-    private Transform container;
-
-    [Authored]
-    private Tab tabHeaderTemplate;
-
-    [Authored]
-    private Transform tabsContainer;
-
-    [Authored]
-    private Sprite[] icons = [];
+    [Authored] private TabPanel tabTemplate;
+    [Authored] private Transform container;
+    [Authored] private Tab tabHeaderTemplate;
+    [Authored] private Transform tabsContainer;
+    [Authored] private Sprite[] icons = [];
 
     /// <summary>Also comes where the tab was chosen already.</summary>
     public event Action<int>? OnTabChanged;

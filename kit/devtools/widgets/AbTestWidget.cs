@@ -28,14 +28,9 @@ public sealed class AbTestView : WidgetView
     private bool dontShowTestUrlNotification;
     private bool dontShowGroupNotification;
 
-    [Authored]
-    private TumblerView testUrlTumbler;
-
-    [Authored]
-    private DropdownView groupsDropdown;
-
-    [Authored]
-    private ButtonView resetButton;
+    [Authored] private TumblerView testUrlTumbler;
+    [Authored] private DropdownView groupsDropdown;
+    [Authored] private ButtonView resetButton;
 
     private static IAbTestService Tests => Services.GetService<IAbTestService>() ?? AbTestService.Instance;
 

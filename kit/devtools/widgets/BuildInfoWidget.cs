@@ -14,14 +14,9 @@ public sealed class BuildInfoModel : WidgetModel<BuildInfoView>
 
 public sealed class BuildInfoView : WidgetView<BuildInfoModel>
 {
-    [Authored]
-    private Label versionText;
-
-    [Authored]
-    private Label buildText;
-
-    [Authored]
-    private Label branchText;
+    [Authored] private Label versionText;
+    [Authored] private Label buildText;
+    [Authored] private Label branchText;
 
     protected override void Init(BuildInfoModel model)
     {

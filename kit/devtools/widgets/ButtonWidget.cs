@@ -31,15 +31,11 @@ public sealed class ButtonModel : WidgetModel<ButtonView>
 
 public sealed class ButtonView : WidgetView<ButtonModel>
 {
-    [Authored]
-    private Label buttonText;
-
-    [Authored]
-    private Button button;
+    [Authored] private Label buttonText;
+    [Authored] private Button button;
 
     /// <summary>Without a caption beside it the button takes the whole row.</summary>
-    [Authored]
-    private bool fillsRow = true;
+    [Authored] private bool fillsRow = true;
 
     protected override void Init(ButtonModel model)
     {

@@ -18,29 +18,14 @@ public sealed class CameraUtilitiesView : WidgetView
     /// <summary>Where the chosen camera stood when it was chosen.</summary>
     private Vector3 originalPosition;
 
-    [Authored]
-    private Dropdown cameraDropdown;
-
-    [Authored]
-    private Button enumerateCamerasButton;
-
-    [Authored]
-    private Dropdown presetsDropdown;
-
-    [Authored]
-    private Button applyPresetButton;
-
-    [Authored]
-    private Slider cameraSizeSlider;
-
-    [Authored]
-    private Slider cameraDistanceSlider;
-
-    [Authored]
-    private Label cameraSizeLabel;
-
-    [Authored]
-    private Label cameraDistanceLabel;
+    [Authored] private Dropdown cameraDropdown;
+    [Authored] private Button enumerateCamerasButton;
+    [Authored] private Dropdown presetsDropdown;
+    [Authored] private Button applyPresetButton;
+    [Authored] private Slider cameraSizeSlider;
+    [Authored] private Slider cameraDistanceSlider;
+    [Authored] private Label cameraSizeLabel;
+    [Authored] private Label cameraDistanceLabel;
 
     private static List<CameraPreset> Presets => StaticCameraPresetsStorage.Instance.CameraPresets;
 

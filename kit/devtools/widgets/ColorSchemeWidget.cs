@@ -47,20 +47,11 @@ public sealed class ColorSchemeView : WidgetView
     private int currentParameterIndex;
     private bool isInitialized;
 
-    [Authored]
-    private DropdownView schemesList;
-
-    [Authored]
-    private DropdownView presetsList;
-
-    [Authored]
-    private DropdownView targetsList;
-
-    [Authored]
-    private DropdownView propertiesList;
-
-    [Authored]
-    private ColorView colorWidget;
+    [Authored] private DropdownView schemesList;
+    [Authored] private DropdownView presetsList;
+    [Authored] private DropdownView targetsList;
+    [Authored] private DropdownView propertiesList;
+    [Authored] private ColorView colorWidget;
 
     public IReadOnlyList<ColorScheme> ColorSchemes => colorSchemes;
 

@@ -36,31 +36,19 @@ public sealed class ColorView : WidgetView<ColorModel>
 {
     private ColorModel? model;
 
-    [Authored]
-    private ColorPicker colorPicker;
-
-    [Authored]
-    private Slider alphaSlider;
-
-    [Authored]
-    private SceneObject colorEditorObject;
-
-    [Authored]
-    private float initialHeight;
-
-    [Authored]
-    private float expandedHeight;
+    [Authored] private ColorPicker colorPicker;
+    [Authored] private Slider alphaSlider;
+    [Authored] private SceneObject colorEditorObject;
+    [Authored] private float initialHeight;
+    [Authored] private float expandedHeight;
 
     /// <summary>Shows the colour while the rest is folded.</summary>
-    [Authored]
-    private Graphic? sample;
+    [Authored] private Graphic? sample;
 
     /// <summary>Folds and unfolds.</summary>
-    [Authored]
-    private Button? header;
+    [Authored] private Button? header;
 
-    [Authored]
-    private Button? revertButton;
+    [Authored] private Button? revertButton;
 
     public void SetEditorState(bool state) => this.Unfold(colorEditorObject, state ? expandedHeight : initialHeight, state);
 

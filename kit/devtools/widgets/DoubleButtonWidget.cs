@@ -32,17 +32,10 @@ public sealed class DoubleButtonModel : WidgetModel<DoubleButtonView>
 
 public sealed class DoubleButtonView : WidgetView<DoubleButtonModel>
 {
-    [Authored]
-    private Label buttonText;
-
-    [Authored]
-    private Button button;
-
-    [Authored]
-    private Label secondaryButtonText;
-
-    [Authored]
-    private Button secondaryButton;
+    [Authored] private Label buttonText;
+    [Authored] private Button button;
+    [Authored] private Label secondaryButtonText;
+    [Authored] private Button secondaryButton;
 
     protected override void Init(DoubleButtonModel model)
     {

@@ -18,8 +18,7 @@ public sealed class DropdownModel : ChoiceModel<DropdownView>
 
 public sealed class DropdownView : WidgetView<DropdownModel>
 {
-    [Authored]
-    private Dropdown dropdown;
+    [Authored] private Dropdown dropdown;
 
     /// <summary>The chosen number stays.</summary>
     public void SetOptions(string[]? options) => dropdown.Options = options ?? [];

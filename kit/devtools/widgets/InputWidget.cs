@@ -59,11 +59,8 @@ public sealed class FloatInputModel() : InputModelBase<float>(0)
 /// <summary>One view for text and numbers.</summary>
 public sealed class InputView : WidgetView
 {
-    [Authored]
-    private TextField inputField;
-
-    [Authored]
-    private Label placeholder;
+    [Authored] private TextField inputField;
+    [Authored] private Label placeholder;
 
     internal interface IModel
     {

@@ -29,12 +29,10 @@ public sealed class RadioView : WidgetView<RadioModel>
     private readonly List<Toggle> toggles = [];
     private RadioModel? radioModel;
 
-    [Authored]
-    private Toggle toggleTemplate;
+    [Authored] private Toggle toggleTemplate;
 
     /// <summary>Stands on the object that holds the toggles.</summary>
-    [Authored]
-    private ToggleGroup toggleGroup;
+    [Authored] private ToggleGroup toggleGroup;
 
     /// <summary>Makes as many toggles as there are options; those that are there stay.</summary>
     public void SetOptions(string[]? options)

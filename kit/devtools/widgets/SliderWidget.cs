@@ -52,15 +52,11 @@ public sealed class SliderModel() : ValueModel<float, SliderView>(0)
 
 public sealed class SliderView : WidgetView<SliderModel>
 {
-    [Authored]
-    private Label currentValue;
-
-    [Authored]
-    private Slider slider;
+    [Authored] private Label currentValue;
+    [Authored] private Slider slider;
 
     /// <summary>How the value is written.</summary>
-    [Authored]
-    private string format = "0.##";
+    [Authored] private string format = "0.##";
 
     internal Slider Slider => slider;
 

@@ -14,14 +14,9 @@ public sealed class SwitchModel : ChoiceModel<SwitchView>
 
 public sealed class SwitchView : WidgetView<SwitchModel>
 {
-    [Authored]
-    private Label value;
-
-    [Authored]
-    private Button leftButton;
-
-    [Authored]
-    private Button rightButton;
+    [Authored] private Label value;
+    [Authored] private Button leftButton;
+    [Authored] private Button rightButton;
 
     protected override void Init(SwitchModel model)
     {

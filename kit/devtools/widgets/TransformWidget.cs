@@ -66,27 +66,15 @@ public sealed class TransformModel : WidgetModel<TransformView>
 
 public sealed class TransformView : WidgetView<TransformModel>
 {
-    [Authored]
-    private Vector3View positionView;
-
-    [Authored]
-    private Vector3View rotationView;
-
-    [Authored]
-    private Vector3View scaleView;
-
-    [Authored]
-    private SceneObject editorObject;
-
-    [Authored]
-    private float initialHeight;
-
-    [Authored]
-    private float expandedHeight;
+    [Authored] private Vector3View positionView;
+    [Authored] private Vector3View rotationView;
+    [Authored] private Vector3View scaleView;
+    [Authored] private SceneObject editorObject;
+    [Authored] private float initialHeight;
+    [Authored] private float expandedHeight;
 
     /// <summary>Folds and unfolds.</summary>
-    [Authored]
-    private Button? header;
+    [Authored] private Button? header;
 
     internal Vector3Model? PositionModel { get; private set; }
     internal Vector3Model? RotationModel { get; private set; }

@@ -16,14 +16,9 @@ public sealed class TumblerModel() : ValueModel<bool, TumblerView>(false)
 
 public sealed class TumblerView : WidgetView<TumblerModel>
 {
-    [Authored]
-    private SceneObject onIndicator;
-
-    [Authored]
-    private SceneObject offIndicator;
-
-    [Authored]
-    private Button button;
+    [Authored] private SceneObject onIndicator;
+    [Authored] private SceneObject offIndicator;
+    [Authored] private Button button;
 
     public void SetState(bool state) => (onIndicator.IsActive, offIndicator.IsActive) = (state, !state);
 

@@ -51,27 +51,17 @@ public abstract class VectorView<T> : WidgetView
     private readonly float[] drag = new float[3];
 
     /// <summary>For each pixel that the pointer moves.</summary>
-    [Authored]
-    private float dragMultiplier = 0.02f;
+    [Authored] private float dragMultiplier = 0.02f;
 
-    [Authored]
-    private float dragStep = 0.1f;
-
-    [Authored]
-    private TextField xInputField;
-
-    [Authored]
-    private TextField yInputField;
-
-    [Authored]
-    private TextField? zInputField;
+    [Authored] private float dragStep = 0.1f;
+    [Authored] private TextField xInputField;
+    [Authored] private TextField yInputField;
+    [Authored] private TextField? zInputField;
 
     /// <summary>For x, y and z, in this order.</summary>
-    [Authored]
-    private PointerTrigger[] handles = [];
+    [Authored] private PointerTrigger[] handles = [];
 
-    [Authored]
-    private Button? resetButton;
+    [Authored] private Button? resetButton;
 
     /// <summary>The bound model's value, with 0 for what it lacks.</summary>
     protected abstract Vector3 Number { get; set; }

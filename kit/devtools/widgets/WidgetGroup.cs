@@ -30,15 +30,11 @@ public sealed class WidgetGroupView : WidgetView<WidgetGroupModel>
 {
     private WidgetGroupModel? groupModel;
 
-    [Authored]
-    private Transform container;
-
-    [Authored]
-    private SceneObject groupObject;
+    [Authored] private Transform container;
+    [Authored] private SceneObject groupObject;
 
     /// <summary>Folds and unfolds.</summary>
-    [Authored]
-    private Button? header;
+    [Authored] private Button? header;
 
     internal Transform Container => container;
 

@@ -3,8 +3,7 @@ namespace UaMenu.V2;
 /// <summary>Shows a model in the menu, and writes into it what the tester does.</summary>
 public abstract class WidgetView : Component
 {
-    [Authored]
-    private Label? label;
+    [Authored] private Label? label;
 
     /// <summary>Shows this model from now on.</summary>
     public void Bind(WidgetModel model)

@@ -42,14 +42,9 @@ public sealed class GpgsManager
 /// <inheritdoc cref="IGpgsSettings"/>
 public sealed class ZorlGPGSSettings : ScriptableSingleton<ZorlGPGSSettings>, IGpgsSettings
 {
-    [Authored]
-    private bool isGpgsEnabled;
-
-    [Authored]
-    private string appId = "";
-
-    [Authored]
-    private string webClientId = "";
+    [Authored] private bool isGpgsEnabled;
+    [Authored] private string appId = "";
+    [Authored] private string webClientId = "";
 
     public bool IsGpgsEnabled => isGpgsEnabled && PlatformInfo.AndroidTarget == AndroidTarget.GooglePlay;
 

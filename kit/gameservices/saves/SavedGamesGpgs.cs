@@ -145,7 +145,7 @@ public sealed class SavedGamesGpgs(ISocialGpgs socialGpgsImplementation) : ISave
             IsLoaded = false;
             LoadGameProgress();
         }
-        OnProgressSaved?.Invoke(isSaved);
+        OnProgressSaved.Raise(isSaved);
     }
 
     private void OnJsonGameProgressLoaded(string json)
@@ -158,12 +158,12 @@ public sealed class SavedGamesGpgs(ISocialGpgs socialGpgsImplementation) : ISave
             // The next save would write an emptied game over the one in the cloud.
             Scheduler.Instance.UnscheduleAllMethodForTarget(this);
             Scheduler.Instance.CallMethodWithDelay(this, Save, SaveAgainAfter, unscaled: true);
-            OnProgressLoad?.Invoke(false);
+            OnProgressLoad.Raise(false);
             return;
         }
         isAfterFailedSave = false;
         gameProgress = loaded ?? [];
-        OnProgressLoad?.Invoke(loaded is not null);
+        OnProgressLoad.Raise(loaded is not null);
         IsLoaded = loaded is not null;
     }
 

@@ -3,26 +3,18 @@ namespace Modules.General;
 /// <summary>The servers that the game talks to. An empty address means that there is none: nobody is called, and the answer is there at once.</summary>
 public sealed class ServerSettings : ScriptableSingleton<ServerSettings>
 {
-    [Authored]
-    private string time = "";
-
-    [Authored]
-    private string tests = "";
-
-    [Authored]
-    private string privacy = "";
+    [Authored] private string time = "";
+    [Authored] private string tests = "";
+    [Authored] private string privacy = "";
 
     /// <summary>For development builds.</summary>
-    [Authored]
-    private string privacyInDevelopment = "";
+    [Authored] private string privacyInDevelopment = "";
 
     /// <summary>Hears of promotions of other games that were seen.</summary>
-    [Authored]
-    private string promotionsSeen = "";
+    [Authored] private string promotionsSeen = "";
 
     /// <summary>Hears of those that were followed.</summary>
-    [Authored]
-    private string promotionsFollowed = "";
+    [Authored] private string promotionsFollowed = "";
 
     public string Time => time;
 

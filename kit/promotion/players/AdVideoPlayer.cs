@@ -53,14 +53,14 @@ public sealed class AdVideoPlayer : Component
         Output.IsEnabled = true;
         Player.Play();
         Log("PLAY");
-        VideoPlayStarted?.Invoke();
+        VideoPlayStarted.Raise();
     }
 
     public void Pause()
     {
         Player.Pause();
         Log("PAUSE");
-        VideoPlayPaused?.Invoke();
+        VideoPlayPaused.Raise();
     }
 
     public void Stop()
@@ -69,7 +69,7 @@ public sealed class AdVideoPlayer : Component
         Output.IsEnabled = false;
         Player.Stop();
         Log("STOP");
-        VideoPlayStopped?.Invoke();
+        VideoPlayStopped.Raise();
     }
 
     protected override void Enabled()
@@ -96,20 +96,20 @@ public sealed class AdVideoPlayer : Component
         Fitter.Ratio = (float)picture.Width / picture.Height;
         if (isPlayInvoked)
             Play();
-        PrepareCompleted?.Invoke(this);
+        PrepareCompleted.Raise(this);
     }
 
     private void Player_Failed(string message)
     {
         Log($"OnErrorReceived: {message}");
         Stop();
-        ErrorReceived?.Invoke(this, message);
+        ErrorReceived.Raise(this, message);
     }
 
     private void Player_Ended()
     {
         IsWatched = true;
-        LoopPointReached?.Invoke(this);
+        LoopPointReached.Raise(this);
     }
 
     private T Required<T>()

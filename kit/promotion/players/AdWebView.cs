@@ -77,9 +77,9 @@ public sealed class AdWebView
         foreach (var arg in message.Args)
             Log($"Arg: {arg}");
         if (message.Path == ClosePath)
-            OnClosedWebView?.Invoke();
+            OnClosedWebView.Raise();
         else if (message.Path == OpenPath)
-            OnOpenStore?.Invoke();
+            OnOpenStore.Raise();
     }
 
     private void View_PageStarted(WebView view, string url) => Log($"{view} OnPageStarted: {url}");
@@ -95,7 +95,7 @@ public sealed class AdWebView
     private void View_PageErrorReceived(WebView view, int code, string message)
     {
         Log($"{view} OnPageErrorReceived [{code}]: {message}");
-        OnErrorReceived?.Invoke();
+        OnErrorReceived.Raise();
         DestroyWebView();
     }
 

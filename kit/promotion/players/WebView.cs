@@ -54,7 +54,7 @@ public sealed class WebView : Component
     {
         const string Scheme = "file://";
         address = url;
-        OnPageStarted?.Invoke(this, url);
+        OnPageStarted.Raise(this, url);
         string path = url.StartsWith(Scheme, StringComparison.Ordinal) ? url[Scheme.Length..] : url;
         reading = Task.Run(() => PageFile.Read(path));
     }
@@ -123,6 +123,6 @@ public sealed class WebView : Component
     private void Send(string message)
     {
         if (WebViewMessage.Parse(message) is { } parsed)
-            OnMessageReceived?.Invoke(this, parsed);
+            OnMessageReceived.Raise(this, parsed);
     }
 }

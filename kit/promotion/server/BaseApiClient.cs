@@ -88,7 +88,7 @@ public abstract class BaseApiClient : IApiClient
             var catalogue = await WaitForCatalogueAsync(token);
             token.ThrowIfCancellationRequested();
             Enter(ConnectionStatus.Connected, Connected);
-            AdSourcesConfigurationReceived?.Invoke(catalogue);
+            AdSourcesConfigurationReceived.Raise(catalogue);
         }
         catch (Exception fault)
         {

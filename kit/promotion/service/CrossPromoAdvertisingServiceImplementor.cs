@@ -43,7 +43,7 @@ public sealed class CrossPromoAdvertisingServiceImplementor : IAdvertisingServic
             Engine.Log.Warning($"There are no promotions: {fault.Message}");
             status = InitializationStatus.Warning;
         }
-        OnServiceInitialized?.Invoke(this, status);
+        OnServiceInitialized.Raise(this, status);
     }
 
     public void ShowAd(AdType adType, string placement, Action<AdImpressionResult>? callback) => CrossPromoService.Instance.ShowAd(adType, placement, callback);

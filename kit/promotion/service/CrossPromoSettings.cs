@@ -12,20 +12,12 @@ public interface ICrossPromoSettings
 public sealed class CrossPromoSettings : ScriptableSingleton<CrossPromoSettings>, ICrossPromoSettings
 {
     /// <summary>What the statistics of showings call this version of the module.</summary>
-    [Authored]
-    private string version = "";
+    [Authored] private string version = "";
 
-    [Authored]
-    private bool isDebug;
-
-    [Authored]
-    private PlatformSettings androidSettings = new();
-
-    [Authored]
-    private PlatformSettings iosSettings = new();
-
-    [Authored]
-    private PlatformSettings amazonSettings = new();
+    [Authored] private bool isDebug;
+    [Authored] private PlatformSettings androidSettings = new();
+    [Authored] private PlatformSettings iosSettings = new();
+    [Authored] private PlatformSettings amazonSettings = new();
 
     private PlatformSettings? settings;
 
@@ -65,12 +57,10 @@ public sealed class CrossPromoSettings : ScriptableSingleton<CrossPromoSettings>
 public sealed class InternalSettings : ScriptableSingleton<InternalSettings>
 {
     /// <summary>The campaign of players whom no advert has brought.</summary>
-    [Authored]
-    private string testCampaignName = "CommonxPromo";
+    [Authored] private string testCampaignName = "CommonxPromo";
 
     /// <summary>The address of a server, or a folder among the streamed files that stands in for one.</summary>
-    [Authored]
-    private string endpoint = "";
+    [Authored] private string endpoint = "";
 
     public string TestCampaignName => testCampaignName;
 

@@ -249,7 +249,7 @@ public sealed class InterstitialViewController : Component
     {
         if (!abTestData.xPromoInterstitialIsVideoLooped)
             SkipVideo();
-        VideoPlayComplete?.Invoke(this);
+        VideoPlayComplete.Raise(this);
     }
 
     /// <summary>Nobody waits in front of a film that does not come.</summary>

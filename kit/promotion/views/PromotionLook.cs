@@ -6,11 +6,9 @@ namespace Modules.CrossPromo;
 public sealed class PromotionLook : ScriptableSingleton<PromotionLook>
 {
     /// <summary>Beside a film that is narrower than the window.</summary>
-    [Authored]
-    private Color background = Color.Black;
+    [Authored] private Color background = Color.Black;
 
-    [Authored]
-    private Dictionary<Placement, InGamePlacementData> windows = new() { [Placement.MainMenu] = new InGamePlacementData() };
+    [Authored] private Dictionary<Placement, InGamePlacementData> windows = new() { [Placement.MainMenu] = new InGamePlacementData() };
 
     public void PutOn(CrossPromoAbTestData data) => (data.xPromoInterstitialBackgroundColor, data.crossPromoInGameSettings) = (background, windows);
 }

@@ -5,17 +5,10 @@ namespace Modules.General;
 /// <summary>Who the game is in each store.</summary>
 public sealed class TargetSettings : ScriptableSingleton<TargetSettings>
 {
-    [Authored]
-    private PlatformSettings iosSettings = new();
-
-    [Authored]
-    private PlatformSettings androidSettings = new();
-
-    [Authored]
-    private PlatformSettings amazonSettings = new();
-
-    [Authored]
-    private PlatformSettings huaweiSettings = new();
+    [Authored] private PlatformSettings iosSettings = new();
+    [Authored] private PlatformSettings androidSettings = new();
+    [Authored] private PlatformSettings amazonSettings = new();
+    [Authored] private PlatformSettings huaweiSettings = new();
 
     public static string ApplicationIdentifier => Instance.Settings.applicationIdentifier;
 

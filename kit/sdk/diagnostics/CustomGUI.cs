@@ -12,22 +12,15 @@ public sealed class CustomGUI : SingletonComponent<CustomGUI>
     private static bool needShowDebugSwitch;
 
     /// <summary>The game hears nothing of the pointer while the overlay is shown.</summary>
-    [Authored]
-    private bool shouldStopTouches;
+    [Authored] private bool shouldStopTouches;
 
-    [Authored]
-    private int clicksCount = 5;
-
-    [Authored]
-    private float secondsForClicks = 2;
+    [Authored] private int clicksCount = 5;
+    [Authored] private float secondsForClicks = 2;
 
     // The corner where clicks count, in parts of the screen.
 
-    [Authored]
-    private Vector2 clicksRectMinRelativePosition;
-
-    [Authored]
-    private Vector2 clicksRectMaxRelativePosition;
+    [Authored] private Vector2 clicksRectMinRelativePosition;
+    [Authored] private Vector2 clicksRectMaxRelativePosition;
 
     private double[] clickTimes = [];
     private int clickTimesIndex;

@@ -3,11 +3,8 @@ namespace Modules.General;
 /// <summary>Keeps a box in the 2-D world as large as a rectangle of the interface. Both are sought on its own object where none are named.</summary>
 public sealed class Box2dColliderScaler : Component
 {
-    [Authored]
-    private CanvasRect? rootTransform;
-
-    [Authored]
-    private FlatBox? rootCollider;
+    [Authored] private CanvasRect? rootTransform;
+    [Authored] private FlatBox? rootCollider;
 
     private Rect? last;
 

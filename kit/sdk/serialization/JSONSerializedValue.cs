@@ -3,11 +3,8 @@ namespace Modules.General;
 /// <summary>Any object of the kit, kept in settings as JSON and the name of its class.</summary>
 public sealed class JSONSerializedValue : IAuthored
 {
-    [Authored]
-    private string json = "";
-
-    [Authored]
-    private string type = "";
+    [Authored] private string json = "";
+    [Authored] private string type = "";
 
     private object? _value;
 

@@ -35,32 +35,15 @@ public sealed class SerializedValue
     };
 
     // One place for each kind: the type says which one counts.
-    [Authored]
-    private bool boolValue;
-
-    [Authored]
-    private int intValue;
-
-    [Authored]
-    private float floatValue;
-
-    [Authored]
-    private string? stringValue;
-
-    [Authored]
-    private EngineObject? objectValue;
-
-    [Authored]
-    private Vector2 vector2Value;
-
-    [Authored]
-    private Vector3 vector3Value;
-
-    [Authored]
-    public SerializedType parameterType;
-
-    [Authored]
-    public string parameterName = "";
+    [Authored] private bool boolValue;
+    [Authored] private int intValue;
+    [Authored] private float floatValue;
+    [Authored] private string? stringValue;
+    [Authored] private EngineObject? objectValue;
+    [Authored] private Vector2 vector2Value;
+    [Authored] private Vector3 vector3Value;
+    [Authored] public SerializedType parameterType;
+    [Authored] public string parameterName = "";
 
     public SerializedValue() { }
 

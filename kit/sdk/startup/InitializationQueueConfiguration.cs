@@ -3,8 +3,7 @@ namespace Modules.General;
 /// <summary>The services to start, by class name, as authored content.</summary>
 public sealed class InitializationQueueConfiguration : ScriptableSingleton<InitializationQueueConfiguration>
 {
-    [Authored]
-    private List<ServiceBinding> serviceBindings = [];
+    [Authored] private List<ServiceBinding> serviceBindings = [];
 
     public IReadOnlyList<ServiceBinding> ServiceBindings => serviceBindings;
 

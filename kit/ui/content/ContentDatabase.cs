@@ -7,8 +7,7 @@ namespace Modules.UiKit;
 public abstract class ContentDatabase<T> : Asset, IContentDatabase
     where T : class, IContentItem
 {
-    [Authored]
-    private List<T> items = [];
+    [Authored] private List<T> items = [];
 
     public IReadOnlyList<T> Items => items;
 

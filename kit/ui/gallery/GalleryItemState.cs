@@ -25,8 +25,7 @@ public sealed partial class GalleryItem
     /// <summary>Which of its looks a cell has now.</summary>
     public sealed class GalleryItemState
     {
-        [Authored]
-        private List<VisualElementGroup> groups = [];
+        [Authored] private List<VisualElementGroup> groups = [];
 
         private Image? closedBackgroundImage;
         private Sprite? originClosedSprite;

@@ -4,11 +4,9 @@ namespace Modules.UiKit;
 public sealed class RelativeSortingOrder : Component
 {
     /// <summary>Also when it joins an item that is open already.</summary>
-    [Authored]
-    private bool isDynamic;
+    [Authored] private bool isDynamic;
 
-    [Authored]
-    private int order;
+    [Authored] private int order;
 
     public void Apply(string layerName, int rootOrder)
     {

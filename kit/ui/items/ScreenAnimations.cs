@@ -10,14 +10,9 @@ public class ScreenAnimations : Component
         Hiding = 2,
     }
 
-    [Authored]
-    private Animator screenAnimator;
-
-    [Authored]
-    private string showTrigger = "show";
-
-    [Authored]
-    private string hideTrigger = "hide";
+    [Authored] private Animator screenAnimator;
+    [Authored] private string showTrigger = "show";
+    [Authored] private string hideTrigger = "hide";
 
     private State state;
     private Action<ScreenAnimations>? actionCallback;

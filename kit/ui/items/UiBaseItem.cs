@@ -12,14 +12,10 @@ public abstract partial class UiBaseItem<T> : Component
     private const string HideTrigger = "hide";
 
     /// <summary>The key under which the manager holds it.</summary>
-    [Authored]
-    private T itemType;
+    [Authored] private T itemType;
 
-    [Authored]
-    private Canvas canvas;
-
-    [Authored]
-    private Animator? animator;
+    [Authored] private Canvas canvas;
+    [Authored] private Animator? animator;
 
     private readonly List<Action> shownCallbacks = [];
     private readonly List<Action> hidenCallbacks = [];

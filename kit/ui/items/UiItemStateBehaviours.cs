@@ -6,9 +6,9 @@ public sealed class UiItemShowStateBehaviour : StateBehaviour
     public event Action? OnUiItemShow;
     public event Action? OnUiItemShown;
 
-    protected override void Entered(Animator animator) => OnUiItemShow?.Invoke();
+    protected override void Entered(Animator animator) => OnUiItemShow.Raise();
 
-    protected override void Left(Animator animator) => OnUiItemShown?.Invoke();
+    protected override void Left(Animator animator) => OnUiItemShown.Raise();
 }
 
 /// <summary>Stands on the state in which an item goes.</summary>
@@ -17,7 +17,7 @@ public sealed class UiItemHideStateBehaviour : StateBehaviour
     public event Action? OnUiItemHide;
     public event Action? OnUiItemHidden;
 
-    protected override void Entered(Animator animator) => OnUiItemHide?.Invoke();
+    protected override void Entered(Animator animator) => OnUiItemHide.Raise();
 
-    protected override void Left(Animator animator) => OnUiItemHidden?.Invoke();
+    protected override void Left(Animator animator) => OnUiItemHidden.Raise();
 }

@@ -10,16 +10,15 @@ public abstract class UiItemTransition : Component
 
     public virtual void PlayHideTransition() { }
 
-    protected virtual void OnShown() => OnUiItemShown?.Invoke();
+    protected virtual void OnShown() => OnUiItemShown.Raise();
 
-    protected virtual void OnHidden() => OnUiItemHidden?.Invoke();
+    protected virtual void OnHidden() => OnUiItemHidden.Raise();
 }
 
 /// <summary>Fades the whole item in and out.</summary>
 public sealed class CrossFadeTransitions : UiItemTransition
 {
-    [Authored]
-    private float fadeTime = 0.25f;
+    [Authored] private float fadeTime = 0.25f;
 
     public override void PlayShowTransition() => Fade(1, OnShown);
 

@@ -3,18 +3,12 @@ namespace Modules.UiKit;
 /// <summary>Covers the whole picture and lifts again. Nothing below it can be pressed while it moves.</summary>
 public class FadeComponent : Component
 {
-    [Authored]
-    private Image image;
-
-    [Authored]
-    private Curve fadeInCurve;
-
-    [Authored]
-    private Curve fadeOutCurve;
+    [Authored] private Image image;
+    [Authored] private Curve fadeInCurve;
+    [Authored] private Curve fadeOutCurve;
 
     /// <summary>Seconds of every fade.</summary>
-    [Authored]
-    private float duration;
+    [Authored] private float duration;
 
     protected Image Image => image;
 

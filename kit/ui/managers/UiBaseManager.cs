@@ -8,27 +8,20 @@ public abstract class UiBaseManager<T, TKey> : Component
     where T : UiBaseItem<TKey>
     where TKey : notnull
 {
-    [field: Authored]
-    public int SortingOrder { get; set; }
-
-    [field: Authored]
-    public string SortingLayerName { get; set; } = "";
+    [field: Authored] public int SortingOrder { get; set; }
+    [field: Authored] public string SortingLayerName { get; set; } = "";
 
     /// <summary>Parent of what is shown.</summary>
-    [field: Authored]
-    public Transform ActiveItemsRoot { get; }
+    [field: Authored] public Transform ActiveItemsRoot { get; }
 
     /// <summary>Parent of what goes, and of what waits for its next time. Both parents are switched on.</summary>
-    [field: Authored]
-    public Transform UsedItemsRoot { get; }
+    [field: Authored] public Transform UsedItemsRoot { get; }
 
     /// <summary>Off: items are destroyed when they have gone.</summary>
-    [field: Authored]
-    public bool PoolItems { get; set; } = true;
+    [field: Authored] public bool PoolItems { get; set; } = true;
 
     /// <summary>By key. A template is read when it is first shown.</summary>
-    [Authored]
-    private Dictionary<string, AssetPath<T>> itemsTemplates = [];
+    [Authored] private Dictionary<string, AssetPath<T>> itemsTemplates = [];
 
     public IReadOnlyDictionary<string, AssetPath<T>> ItemsTemplates => itemsTemplates;
 

@@ -7,17 +7,10 @@ namespace Modules.UiKit;
 [InitQueueService(23, typeof(IUiManager))]
 public class UiManager : Component, IUiManager
 {
-    [Authored]
-    private Camera uiCamera;
-
-    [Authored]
-    private UiScreenManager screenManager;
-
-    [Authored]
-    private UiPopupManager popupManager;
-
-    [Authored]
-    private FadeComponent fadeComponent;
+    [Authored] private Camera uiCamera;
+    [Authored] private UiScreenManager screenManager;
+    [Authored] private UiPopupManager popupManager;
+    [Authored] private FadeComponent fadeComponent;
 
     private ISoundManager? soundManager;
 

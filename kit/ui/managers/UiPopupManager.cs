@@ -6,8 +6,7 @@ namespace Modules.UiKit;
 public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
 {
     /// <summary>Orders between two popups: room for what stands on them.</summary>
-    [Authored]
-    private int sortingOrderChangeStep = 100;
+    [Authored] private int sortingOrderChangeStep = 100;
 
     /// <summary>In the order in which they were opened.</summary>
     public List<UiPopup> ActiveItems { get; } = [];

@@ -5,11 +5,8 @@ public partial class SettingsPopupBase
     /// <summary>A button that may be missing, together with what holds it.</summary>
     public sealed class ButtonWithRoot
     {
-        [Authored]
-        private Button? button;
-
-        [Authored]
-        private SceneObject? root;
+        [Authored] private Button? button;
+        [Authored] private SceneObject? root;
 
         public Button? Button => button;
 

@@ -3,8 +3,7 @@ namespace Modules.UiKit;
 /// <summary>The line is not plugged in.</summary>
 public class NoInternetPopupBase : UiPopup
 {
-    [Authored]
-    private Button retryButton;
+    [Authored] private Button retryButton;
 
     private Action? onHideCallback;
 

@@ -9,14 +9,9 @@ public sealed class RateUsSettings : ScriptableSingleton<RateUsSettings>
     private const string ShownKey = "was_rate_us_shown";
     private const string RatedKey = "was_game_rated";
 
-    [field: Authored]
-    public string UrlIos { get; } = "";
-
-    [field: Authored]
-    public string UrlAndroid { get; } = "";
-
-    [field: Authored]
-    public string UrlAmazon { get; } = "";
+    [field: Authored] public string UrlIos { get; } = "";
+    [field: Authored] public string UrlAndroid { get; } = "";
+    [field: Authored] public string UrlAmazon { get; } = "";
 
     public bool WasGameRateShown
     {

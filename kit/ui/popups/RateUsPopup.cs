@@ -6,19 +6,15 @@ public class RateUsPopup : UiPopup
     /// <summary>So many stars are worth a page in the store.</summary>
     private const int GoodRating = 4;
 
-    [Authored]
-    private Button closePopupButton;
+    [Authored] private Button closePopupButton;
 
     /// <summary>Another way to close it.</summary>
-    [Authored]
-    private Button nextStateButton;
+    [Authored] private Button nextStateButton;
 
-    [Authored]
-    private StateButton rateStateButton;
+    [Authored] private StateButton rateStateButton;
 
     /// <summary>The first star first.</summary>
-    [Authored]
-    private List<StarButton> starButtons = [];
+    [Authored] private List<StarButton> starButtons = [];
 
     private readonly List<Action> starListeners = [];
     private int currentRateStars;
@@ -46,7 +42,7 @@ public class RateUsPopup : UiPopup
     public virtual void ClosePopup()
     {
         UiManager?.Hide(ItemType!, null, null);
-        OnExit?.Invoke();
+        OnExit.Raise();
     }
 
     protected override void Enabled()
@@ -114,11 +110,8 @@ public class RateUsPopup : UiPopup
 /// <summary>A question with two buttons, for games that want no stars.</summary>
 public abstract class RateUsLightPopupBase : UiPopup
 {
-    [Authored]
-    private Button closeButton;
-
-    [Authored]
-    private Button rateButton;
+    [Authored] private Button closeButton;
+    [Authored] private Button rateButton;
 
     protected override Button? BackButton => closeButton;
 

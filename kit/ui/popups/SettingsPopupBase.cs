@@ -23,41 +23,18 @@ public sealed record VibrationValueChanged(bool isOn) : IEvent;
 /// <summary>Switches for music, sound and vibration, and the way to the terms.</summary>
 public partial class SettingsPopupBase : UiPopup
 {
-    [Authored]
-    private Button closeButton;
-
-    [Authored]
-    private SceneObject? optionalButtonsRoot;
-
-    [Authored]
-    private ButtonWithRoot privacyButton = new();
-
-    [Authored]
-    private Button vibrationButton;
-
-    [Authored]
-    private Button musicButton;
-
-    [Authored]
-    private Button soundButton;
-
-    [Authored]
-    private SceneObject enabledVibrationObject;
-
-    [Authored]
-    private SceneObject disabledVibrationObject;
-
-    [Authored]
-    private SceneObject enabledMusicObject;
-
-    [Authored]
-    private SceneObject disabledMusicObject;
-
-    [Authored]
-    private SceneObject enabledSoundObject;
-
-    [Authored]
-    private SceneObject disabledSoundObject;
+    [Authored] private Button closeButton;
+    [Authored] private SceneObject? optionalButtonsRoot;
+    [Authored] private ButtonWithRoot privacyButton = new();
+    [Authored] private Button vibrationButton;
+    [Authored] private Button musicButton;
+    [Authored] private Button soundButton;
+    [Authored] private SceneObject enabledVibrationObject;
+    [Authored] private SceneObject disabledVibrationObject;
+    [Authored] private SceneObject enabledMusicObject;
+    [Authored] private SceneObject disabledMusicObject;
+    [Authored] private SceneObject enabledSoundObject;
+    [Authored] private SceneObject disabledSoundObject;
 
     private IStatisticsManager? statisticsService;
     private ISoundManager? soundManager;

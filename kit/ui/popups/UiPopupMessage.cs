@@ -20,11 +20,8 @@ public class UiPopupMessage : UiPopup
 {
     private const string DefaultMessage = "Something went wrong!";
 
-    [Authored]
-    private Button continueButton;
-
-    [Authored]
-    private Label messageLabel;
+    [Authored] private Button continueButton;
+    [Authored] private Label messageLabel;
 
     private Action? onHideCallback;
 

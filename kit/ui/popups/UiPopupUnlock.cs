@@ -5,31 +5,19 @@ namespace Modules.UiKit;
 /// <summary>Presents what the player has just got: a picture, a thing with its own movement, or a sum.</summary>
 public class UiPopupUnlock : UiPopup
 {
-    [Authored]
-    private Button continueButton;
-
-    [Authored]
-    private SoundSettings? openScreenSoundSettings;
-
-    [Authored]
-    private ParticleEffect[] particles = [];
+    [Authored] private Button continueButton;
+    [Authored] private SoundSettings? openScreenSoundSettings;
+    [Authored] private ParticleEffect[] particles = [];
 
     /// <summary>Moves the reward.</summary>
-    [Authored]
-    private AnimatorController? animatorController;
+    [Authored] private AnimatorController? animatorController;
 
     /// <summary>The popup's own coming and going, within that of the item.</summary>
-    [Authored]
-    private ScreenAnimations? screenAnimations;
+    [Authored] private ScreenAnimations? screenAnimations;
 
-    [Authored]
-    private Image? rewardImage;
-
-    [Authored]
-    private Transform rewardRoot;
-
-    [Authored]
-    private Label? rewardAmountText;
+    [Authored] private Image? rewardImage;
+    [Authored] private Transform rewardRoot;
+    [Authored] private Label? rewardAmountText;
 
     private Action? onScreenHide;
     private SceneObject? rewardObject;

@@ -3,15 +3,11 @@ namespace Modules.UiKit;
 /// <summary>How the machine answers, strike by strike.</summary>
 public sealed class PowerMeterAnimations
 {
-    [field: Authored]
-    public List<PowerMeterAnimationState> States { get; } = [];
-
-    [field: Authored]
-    public SceneObject LampLightEffectTemplate { get; }
+    [field: Authored] public List<PowerMeterAnimationState> States { get; } = [];
+    [field: Authored] public SceneObject LampLightEffectTemplate { get; }
 
     /// <summary>Takes the place of each burning lamp after the last strike.</summary>
-    [field: Authored]
-    public SceneObject LampExplodeEffectTemplate { get; }
+    [field: Authored] public SceneObject LampExplodeEffectTemplate { get; }
 }
 
 /// <param name="hit">Triggers the strike. Its clip calls "OnButtonHit".</param>
@@ -26,14 +22,9 @@ public sealed record PowerMeterLampsAnimationState(Transform[] lights, float ena
 /// <summary>What glitters at the machine while nobody strikes, and at the end.</summary>
 public sealed class PowerMeterEffects : Component
 {
-    [field: Authored]
-    public ParticleEffect IdleFrame { get; }
-
-    [field: Authored]
-    public ParticleEffect IdleSign { get; }
-
-    [field: Authored]
-    public ParticleEffect WiresSign { get; }
+    [field: Authored] public ParticleEffect IdleFrame { get; }
+    [field: Authored] public ParticleEffect IdleSign { get; }
+    [field: Authored] public ParticleEffect WiresSign { get; }
 
     public void StopAll()
     {

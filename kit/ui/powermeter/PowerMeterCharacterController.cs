@@ -51,18 +51,13 @@ public sealed class PowerMeterCharacterController : Component
 public sealed class PowerMeterCharacterEffects : Component
 {
     /// <summary>Strength gathers.</summary>
-    [field: Authored]
-    public ParticleEffect Charging { get; }
+    [field: Authored] public ParticleEffect Charging { get; }
 
-    [field: Authored]
-    public Transform HitEffectRoot { get; }
-
-    [field: Authored]
-    public ParticleEffect GodRays { get; }
+    [field: Authored] public Transform HitEffectRoot { get; }
+    [field: Authored] public ParticleEffect GodRays { get; }
 
     /// <summary>One for each strike.</summary>
-    [field: Authored]
-    public SceneObject[] HitEffects { get; } = [];
+    [field: Authored] public SceneObject[] HitEffects { get; } = [];
 
     public void StopAll()
     {

@@ -17,8 +17,7 @@ public sealed class PowerMeterController : Component
     private PowerMeterService service = new();
     private ISubscriptionToken? onHitStartToken;
 
-    [field: Authored]
-    public List<PowerMeterRewardSlot> Slots { get; } = [];
+    [field: Authored] public List<PowerMeterRewardSlot> Slots { get; } = [];
 
     /// <summary>One for each strike.</summary>
     public IReadOnlyList<Reward> Rewards { get; private set; } = [];

@@ -3,15 +3,12 @@ namespace Modules.UiKit;
 /// <summary>One look of the room: who moves it, where the prizes hang, and what bursts.</summary>
 public sealed class PowerMeterInfo : Component
 {
-    [field: Authored]
-    public Animator Animator { get; }
+    [field: Authored] public Animator Animator { get; }
 
     /// <summary>One for each strike. The same holds for the effects.</summary>
-    [field: Authored]
-    public List<PowerMeterSlotSettings> SlotSettings { get; } = [];
+    [field: Authored] public List<PowerMeterSlotSettings> SlotSettings { get; } = [];
 
-    [field: Authored]
-    public List<ParticlesSettings> RewardParticles { get; } = [];
+    [field: Authored] public List<ParticlesSettings> RewardParticles { get; } = [];
 }
 
 /// <param name="setupObject">Stands in the room only with its look.</param>
@@ -32,5 +29,5 @@ public sealed class PowerMeterBehaviour : StateBehaviour
 
     public static event Action? OnAnimationEnded;
 
-    protected override void Left(Animator animator) => OnAnimationEnded?.Invoke();
+    protected override void Left(Animator animator) => OnAnimationEnded.Raise();
 }

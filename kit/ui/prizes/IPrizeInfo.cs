@@ -15,14 +15,9 @@ public interface IPrizeInfo
 /// <summary>A prize as it is authored. Its pictures are loaded when somebody asks for them.</summary>
 public sealed class PrizeInfo : IPrizeInfo
 {
-    [Authored]
-    private string id = "";
-
-    [Authored]
-    private AssetLink? icon;
-
-    [Authored]
-    private AssetLink? previewObject;
+    [Authored] private string id = "";
+    [Authored] private AssetLink? icon;
+    [Authored] private AssetLink? previewObject;
 
     public string Id => id;
 

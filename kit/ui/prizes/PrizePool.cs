@@ -9,8 +9,7 @@ public class PrizePool<TList, TPrize> : Asset, IPrizePool<TList, TPrize>, IIniti
     where TList : notnull
     where TPrize : class, IPrizeInfo
 {
-    [Authored]
-    private Dictionary<TList, List<TPrize>> prizePools = [];
+    [Authored] private Dictionary<TList, List<TPrize>> prizePools = [];
 
     private Dictionary<TList, List<TPrize>>? prizePoolsOverride;
     private PrizePoolSavedData? savedData;

@@ -94,20 +94,12 @@ public class ProgressMap : Component
     public sealed class ProgressMapData
     {
         /// <summary>For those who author it.</summary>
-        [field: Authored]
-        public string StateAlias { get; } = "New State";
+        [field: Authored] public string StateAlias { get; } = "New State";
 
-        [field: Authored]
-        public Sprite? StateIcon { get; }
-
-        [field: Authored]
-        public SceneObject? IncompleteState { get; }
-
-        [field: Authored]
-        public SceneObject? CurrentState { get; }
-
-        [field: Authored]
-        public SceneObject? CompleteState { get; }
+        [field: Authored] public Sprite? StateIcon { get; }
+        [field: Authored] public SceneObject? IncompleteState { get; }
+        [field: Authored] public SceneObject? CurrentState { get; }
+        [field: Authored] public SceneObject? CompleteState { get; }
 
         internal SceneObject? TemplateOf(int side) => side == 0 ? CurrentState : side > 0 ? IncompleteState : CompleteState;
     }

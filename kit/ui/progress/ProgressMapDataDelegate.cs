@@ -5,15 +5,12 @@ namespace Modules.UiKit;
 /// <summary>Kinds of levels that repeat, around the level that the player has reached.</summary>
 public sealed class ProgressMapDataDelegate : Asset, ProgressMap.IProgressMapDelegate
 {
-    [Authored]
-    private List<int> levelKindsLoop = [];
+    [Authored] private List<int> levelKindsLoop = [];
 
     /// <summary>By kind.</summary>
-    [Authored]
-    private List<ProgressMap.ProgressMapData> levelKindsData = [];
+    [Authored] private List<ProgressMap.ProgressMapData> levelKindsData = [];
 
-    [Authored]
-    private int startLevelIndex;
+    [Authored] private int startLevelIndex;
 
     public int StartLevelIndex => startLevelIndex;
 

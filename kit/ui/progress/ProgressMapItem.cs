@@ -3,8 +3,7 @@ namespace Modules.UiKit;
 /// <summary>A level on the <see cref="ProgressMap"/>. It stretches as it appears.</summary>
 public sealed class ProgressMapItem : Component
 {
-    [Authored]
-    private Image? iconImage;
+    [Authored] private Image? iconImage;
 
     private Tween? appearing;
 

@@ -4,23 +4,16 @@ namespace Modules.UiKit;
 public sealed class PoolSettings
 {
     /// <summary>Place of its tab.</summary>
-    [field: Authored]
-    public int Order { get; }
+    [field: Authored] public int Order { get; }
 
-    [field: Authored]
-    public Sprite? Icon { get; }
+    [field: Authored] public Sprite? Icon { get; }
 
     /// <summary>In the game's own currency, for one item.</summary>
-    [field: Authored]
-    public int UnlockPrice { get; }
+    [field: Authored] public int UnlockPrice { get; }
 
-    [field: Authored]
-    public bool IsVisibleInGallery { get; }
-
-    [field: Authored]
-    public bool IsPurchasableInGallery { get; }
+    [field: Authored] public bool IsVisibleInGallery { get; }
+    [field: Authored] public bool IsPurchasableInGallery { get; }
 
     /// <summary>An owned item can be worn.</summary>
-    [field: Authored]
-    public bool IsItemsSelectable { get; }
+    [field: Authored] public bool IsItemsSelectable { get; }
 }

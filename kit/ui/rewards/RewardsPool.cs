@@ -6,15 +6,12 @@ namespace Modules.UiKit;
 [InitQueueService(700, typeof(IRewardsPool))]
 public partial class RewardsPool : Asset, IRewardsPool
 {
-    [Authored]
-    private Dictionary<string, PoolSettings> poolsSettings = [];
+    [Authored] private Dictionary<string, PoolSettings> poolsSettings = [];
 
     /// <summary>The order within a list is the order of drawing.</summary>
-    [Authored]
-    private Dictionary<string, List<RewardInfo>> rewards = [];
+    [Authored] private Dictionary<string, List<RewardInfo>> rewards = [];
 
-    [Authored]
-    private string[] initiallyOpenedRewardsIds = [];
+    [Authored] private string[] initiallyOpenedRewardsIds = [];
 
     private Dictionary<string, List<RewardInfo>>? rewardsOverride;
     private IReadOnlyList<string>? initiallyOpenedRewardsIdsOverride;

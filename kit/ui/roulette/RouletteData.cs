@@ -14,11 +14,8 @@ public sealed class RouletteData : Asset
     /// <summary>Whole turns before it stops.</summary>
     [Authored] private int additionalRoundsForSpin;
 
-    [field: Authored]
-    public float RotateDuration { get; }
-
-    [field: Authored]
-    public Curve SpinCurve { get; }
+    [field: Authored] public float RotateDuration { get; }
+    [field: Authored] public Curve SpinCurve { get; }
 
     public Color FindSegmentColor(int index) => alternationSegmentColors.Length == 0 ? Color.White : alternationSegmentColors[index % alternationSegmentColors.Length];
 

@@ -43,8 +43,7 @@ public sealed class MainMenuSettings : IMainMenuSettings
 /// <summary>The keys that the player holds.</summary>
 public sealed class MainMenuKeys : Component
 {
-    [Authored]
-    private SceneObject[] keys = [];
+    [Authored] private SceneObject[] keys = [];
 
     public void Initialize(int keysCount)
     {

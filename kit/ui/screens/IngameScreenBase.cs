@@ -3,14 +3,9 @@ namespace Modules.UiKit;
 /// <summary>What lies over a running level. Games say what its buttons do.</summary>
 public abstract class IngameScreenBase : UiScreen
 {
-    [Authored]
-    private ProgressBar progressBar;
-
-    [Authored]
-    private Button settingsButton;
-
-    [Authored]
-    private Button? homeButton;
+    [Authored] private ProgressBar progressBar;
+    [Authored] private Button settingsButton;
+    [Authored] private Button? homeButton;
 
     protected ProgressBar ProgressBar => progressBar;
 

@@ -18,16 +18,13 @@ public sealed class LoaderScreen : Component
     private static readonly int fullProperty = Shader.Property("_Full");
 
     /// <summary>The scene that follows, where the loader brings it.</summary>
-    [Authored]
-    private string? next;
+    [Authored] private string? next;
 
     /// <summary>It stays at least so long. A press shortens it.</summary>
-    [Authored]
-    private float seconds = 1.5f;
+    [Authored] private float seconds = 1.5f;
 
     /// <summary>The game's name, whose letters fill while the game gets ready.</summary>
-    [Authored]
-    private Renderer? name;
+    [Authored] private Renderer? name;
 
     private readonly PropertySet water = new();
     private Task<SceneObject?>? reading;
@@ -88,7 +85,7 @@ public sealed class LoaderScreen : Component
     {
         Rehearsal.IncludesCovered = false;
         Instance = null;
-        OnLoaderHide?.Invoke();
+        OnLoaderHide.Raise();
         Owner.Destroy();
     }
 

@@ -3,8 +3,7 @@ namespace Modules.UiKit;
 /// <summary>A screen with a button that plays.</summary>
 public abstract class MainScreenBase : UiScreen
 {
-    [Authored]
-    private Button playButton;
+    [Authored] private Button playButton;
 
     protected override void Enabled()
     {

@@ -5,11 +5,8 @@ namespace Modules.UiKit;
 /// <summary>A sound under its key. Without a clip the key is one of the catalogue's.</summary>
 public sealed class SoundSettings
 {
-    [Authored]
-    private string soundKey = "";
-
-    [Authored]
-    private AudioClip? soundClip;
+    [Authored] private string soundKey = "";
+    [Authored] private AudioClip? soundClip;
 
     public string SoundKey => soundKey;
 

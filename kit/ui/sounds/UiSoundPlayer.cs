@@ -21,26 +21,13 @@ public sealed class UiSoundPlayer : Component, IPointerClick
         Preset = 1,
     }
 
-    [Authored]
-    private UiType uiType;
-
-    [Authored]
-    private string presetId = UiSoundSettings.DefaultPreset;
-
-    [Authored]
-    private UiSoundTriggerType trigger = UiSoundTriggerType.OnClick;
-
-    [Authored]
-    private string sound = "";
-
-    [Authored]
-    private string customSoundKey = "";
-
-    [Authored]
-    private HapticType vibrationType = HapticType.None;
-
-    [Authored]
-    private AudioClip? clip;
+    [Authored] private UiType uiType;
+    [Authored] private string presetId = UiSoundSettings.DefaultPreset;
+    [Authored] private UiSoundTriggerType trigger = UiSoundTriggerType.OnClick;
+    [Authored] private string sound = "";
+    [Authored] private string customSoundKey = "";
+    [Authored] private HapticType vibrationType = HapticType.None;
+    [Authored] private AudioClip? clip;
 
     private Button? button;
 

@@ -9,8 +9,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
 
     private const string Missing = "Please copy UiSoundSettings file from UiKitPlugin/Runtime/ResourcesData to Assets/Resources";
 
-    [Authored]
-    private Dictionary<string, TapticPreset> tapticPresets = [];
+    [Authored] private Dictionary<string, TapticPreset> tapticPresets = [];
 
     public static List<string> GetTapticPresetsKey() => DoesInstanceExist ? [.. Instance.tapticPresets.Keys] : [DefaultPreset];
 
@@ -34,22 +33,16 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
 public sealed class TapticPreset
 {
     /// <summary>Its category, see <see cref="UiSoundTypes"/>.</summary>
-    [field: Authored]
-    public string SoundType { get; } = "";
+    [field: Authored] public string SoundType { get; } = "";
 
     /// <summary>A key for the clip.</summary>
-    [field: Authored]
-    public string Sound { get; } = "";
+    [field: Authored] public string Sound { get; } = "";
 
     /// <summary>A key that the catalogue knows. It wins.</summary>
-    [field: Authored]
-    public string CustomSoundKey { get; } = "";
+    [field: Authored] public string CustomSoundKey { get; } = "";
 
-    [field: Authored]
-    public HapticType VibrationType { get; } = HapticType.None;
-
-    [field: Authored]
-    public AudioClip? Clip { get; }
+    [field: Authored] public HapticType VibrationType { get; } = HapticType.None;
+    [field: Authored] public AudioClip? Clip { get; }
 }
 
 internal static class UiSound

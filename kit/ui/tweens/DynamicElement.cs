@@ -3,8 +3,7 @@ namespace Modules.UiKit;
 /// <summary>Brings a group of things from their written places to how they stand in the scene, as one movement.</summary>
 public class DynamicElement : Component, IAnimationTween
 {
-    [field: Authored]
-    public List<TweenSettings> AnimationsSettings { get; } = [];
+    [field: Authored] public List<TweenSettings> AnimationsSettings { get; } = [];
 
     private IAnimationTween[]? animationTweens;
     private Tween? tweensSequence;
@@ -27,7 +26,7 @@ public class DynamicElement : Component, IAnimationTween
             var tween = animationTweens[i].Animate(type);
             sequence = AnimationsSettings[i].joinType == JoinType.Append ? sequence.Then(tween) : sequence.With(tween);
         }
-        return tweensSequence = sequence.For(Owner).Unscaled().OnComplete(() => OnSequenceComplete?.Invoke(this));
+        return tweensSequence = sequence.For(Owner).Unscaled().OnComplete(() => OnSequenceComplete.Raise(this));
     }
 
     public virtual void ForceSetTargetValue(AnimationTargetValueType type)

@@ -5,8 +5,7 @@ namespace Modules.UiKit;
 /// <summary>With a way to decline.</summary>
 public class BaseRewardVideoButton : SingleRewardedVideoButton
 {
-    [Authored]
-    private Button? skipButton;
+    [Authored] private Button? skipButton;
 
     /// <summary>Declines.</summary>
     public Button? SkipButton => skipButton;
@@ -36,7 +35,7 @@ public class BaseRewardVideoButton : SingleRewardedVideoButton
 
     protected void SkipButton_OnClick()
     {
-        OnSkipButtonClick?.Invoke();
+        OnSkipButtonClick.Raise();
         ResetButtonCondition();
     }
 }
@@ -51,6 +50,6 @@ public class RewardedVideoAdvertisingButton : BaseRewardVideoButton
     protected override void OnRewardedVideoShow(AdActionResultType type)
     {
         base.OnRewardedVideoShow(type);
-        OnRewardedVideoButtonShow?.Invoke(type);
+        OnRewardedVideoButtonShow.Raise(type);
     }
 }

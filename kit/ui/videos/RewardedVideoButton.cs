@@ -5,17 +5,10 @@ namespace Modules.UiKit;
 /// <summary>What it offers is planned by level: a reward for a film, a present, or nothing. The present does not lock the button: its screen does.</summary>
 public class RewardedVideoButton : BaseRewardVideoButton
 {
-    [Authored]
-    private Button freeRewardButton;
-
-    [Authored]
-    private SceneObject? rewardButtonComponent;
-
-    [Authored]
-    private SceneObject? secondaryButtonComponent;
-
-    [Authored]
-    private SceneObject? freeRewardButtonComponent;
+    [Authored] private Button freeRewardButton;
+    [Authored] private SceneObject? rewardButtonComponent;
+    [Authored] private SceneObject? secondaryButtonComponent;
+    [Authored] private SceneObject? freeRewardButtonComponent;
 
     private RewardedVideoPlacementSettings placementSettings = new();
 
@@ -94,11 +87,8 @@ public class RewardedVideoButton : BaseRewardVideoButton
 /// <summary>Where nothing is offered one button leads on.</summary>
 public class CompositeRewardedVideoButton : RewardedVideoButton
 {
-    [Authored]
-    private Button? compositeSkipButton;
-
-    [Authored]
-    private SceneObject? compositeSkipButtonComponent;
+    [Authored] private Button? compositeSkipButton;
+    [Authored] private SceneObject? compositeSkipButtonComponent;
 
     public override void SetInteractable(bool isOn)
     {

@@ -10,18 +10,13 @@ public class SingleRewardedVideoButton : Component
     private const float ButtonTimerValue = 10;
     private const int ButtonLabelCounterValue = 9;
 
-    [Authored]
-    private Button? rewardButton;
-
-    [Authored]
-    private SceneObject videoImageComponent;
+    [Authored] private Button? rewardButton;
+    [Authored] private SceneObject videoImageComponent;
 
     /// <summary>Turns while it waits.</summary>
-    [Authored]
-    private SceneObject advertisingLoaderComponent;
+    [Authored] private SceneObject advertisingLoaderComponent;
 
-    [Authored]
-    private Label counter;
+    [Authored] private Label counter;
 
     private string placement = "";
     private bool isTimerStarted;

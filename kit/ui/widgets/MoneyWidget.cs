@@ -70,13 +70,13 @@ public class MoneyWidget : Component
             .At(appearDuration, () => flightSoundPlayer?.Play())
             .Unscaled()
             .EndsWith(this)
-            .OnStart(() => OnFlightStart?.Invoke())
+            .OnStart(() => OnFlightStart.Raise())
             .OnComplete(() =>
             {
                 coins.Clear();
                 int? sum = afterFlight;
                 afterFlight = null;
-                OnFlightEnd?.Invoke();
+                OnFlightEnd.Raise();
                 if (sum is { } value)
                     SetValueWithBounce(value);
             });

@@ -4,8 +4,7 @@ namespace Modules.UiKit;
 public sealed class Rotator : Component
 {
     /// <summary>Degrees a second about its own axes.</summary>
-    [Authored]
-    private Vector3 speed;
+    [Authored] private Vector3 speed;
 
     protected override void Update() => Transform.LocalRotation *= Angles.ToRotation(speed * Time.Frame);
 }

@@ -100,8 +100,7 @@ public sealed class ClipTest : EngineTest
 
     internal sealed class Lamp : Component
     {
-        [Authored]
-        private float power = 1;
+        [Authored] private float power = 1;
 
         public Color Color { get; set; }
 

@@ -103,11 +103,8 @@ public sealed class CopyTest : IDisposable
 
     private sealed class Towns : Component, IAuthored
     {
-        [Authored]
-        private string[] names = [];
-
-        [Authored]
-        private int[] sizes = [];
+        [Authored] private string[] names = [];
+        [Authored] private int[] sizes = [];
 
         public Dictionary<string, int> ByName { get; } = [];
 
@@ -129,32 +126,16 @@ public sealed class CopyTest : IDisposable
 
     private sealed class Links : Component, IListener
     {
-        [Authored]
-        public SceneObject? Whole;
+        [Authored] public SceneObject? Whole;
+        [Authored] public readonly List<Transform> Parts = [];
+        [Authored] public IKnot[] Knots = [];
+        [Authored] public Dictionary<string, Transform[]> ByName = [];
+        [Authored] public Vector2[] Points = [];
+        [Authored] public IListener? Listener;
+        [Authored] public Shader? Elsewhere;
 
-        [Authored]
-        public readonly List<Transform> Parts = [];
-
-        [Authored]
-        public IKnot[] Knots = [];
-
-        [Authored]
-        public Dictionary<string, Transform[]> ByName = [];
-
-        [Authored]
-        public Vector2[] Points = [];
-
-        [Authored]
-        public IListener? Listener;
-
-        [Authored]
-        public Shader? Elsewhere;
-
-        [field: Authored]
-        public Transform? Head { get; set; }
-
-        [field: Authored]
-        public float Length { get; set; }
+        [field: Authored] public Transform? Head { get; set; }
+        [field: Authored] public float Length { get; set; }
 
         public int Remembered { get; set; }
 

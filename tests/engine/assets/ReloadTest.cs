@@ -114,14 +114,12 @@ public sealed class ReloadTest : EngineTest
 
     private sealed class TestBulb : Asset
     {
-        [field: Authored]
-        public float Power { get; set; }
+        [field: Authored] public float Power { get; set; }
     }
 
     private sealed class TestLamp : Component
     {
-        [field: Authored]
-        public TestBulb Bulb { get; set; }
+        [field: Authored] public TestBulb Bulb { get; set; }
     }
 }
 

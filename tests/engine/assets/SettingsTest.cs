@@ -116,8 +116,7 @@ public sealed class SettingsTest : IDisposable
 
     internal sealed class TestCoins : ITestReward
     {
-        [Authored]
-        private int amount;
+        [Authored] private int amount;
 
         public string Title => $"{amount} coins";
     }
@@ -137,8 +136,7 @@ public sealed class SettingsTest : IDisposable
 
     internal sealed class TestBall : Recipe<Mesh>
     {
-        [Authored]
-        private float radius;
+        [Authored] private float radius;
 
         protected internal override Mesh Make() =>
             radius > 0 ? new Mesh { Bounds = (new Vector3(-radius), new Vector3(radius)) } : throw new ArgumentException("A ball needs a radius.");
@@ -146,38 +144,17 @@ public sealed class SettingsTest : IDisposable
 
     internal sealed class TestSettings : Asset
     {
-        [field: Authored]
-        public Dictionary<string, Shades> Colors { get; set; } = [];
-
-        [field: Authored]
-        public Dictionary<Count, Dictionary<string, int>> Prices { get; set; } = [];
-
-        [field: Authored]
-        public Dictionary<List<Count>, SceneObject?> ByGroup { get; set; } = [];
-
-        [field: Authored]
-        public Dictionary<Spot, string> ByPlace { get; set; } = [];
-
-        [field: Authored]
-        public Dictionary<TextAsset, int> ByText { get; set; } = [];
-
-        [field: Authored]
-        public List<ITestReward> Rewards { get; set; } = [];
-
-        [field: Authored]
-        public Slope Slope { get; set; } = new(0);
-
-        [field: Authored]
-        public Curve? Curve { get; set; }
-
-        [field: Authored]
-        public Gradient? Fade { get; set; }
-
-        [field: Authored]
-        public Mesh? Mesh { get; set; }
-
-        [field: Authored(Most = 1000)]
-        public int Limit { get; set; }
+        [field: Authored] public Dictionary<string, Shades> Colors { get; set; } = [];
+        [field: Authored] public Dictionary<Count, Dictionary<string, int>> Prices { get; set; } = [];
+        [field: Authored] public Dictionary<List<Count>, SceneObject?> ByGroup { get; set; } = [];
+        [field: Authored] public Dictionary<Spot, string> ByPlace { get; set; } = [];
+        [field: Authored] public Dictionary<TextAsset, int> ByText { get; set; } = [];
+        [field: Authored] public List<ITestReward> Rewards { get; set; } = [];
+        [field: Authored] public Slope Slope { get; set; } = new(0);
+        [field: Authored] public Curve? Curve { get; set; }
+        [field: Authored] public Gradient? Fade { get; set; }
+        [field: Authored] public Mesh? Mesh { get; set; }
+        [field: Authored(Most = 1000)] public int Limit { get; set; }
 
         public string Story { get; private set; } = "";
 
@@ -186,7 +163,6 @@ public sealed class SettingsTest : IDisposable
 
     private sealed class TestBasket : Asset
     {
-        [field: Authored]
-        public Dictionary<TestFruit, string> Labels { get; }
+        [field: Authored] public Dictionary<TestFruit, string> Labels { get; }
     }
 }

@@ -36,14 +36,12 @@ public sealed class TemplateAssetTest : EngineTest
 
 internal sealed class TestBulbHolder : Component
 {
-    [field: Authored]
-    public int Power { get; private set; }
+    [field: Authored] public int Power { get; private set; }
 }
 
 internal sealed class TestRow : Asset, ITemplateAsset
 {
-    [field: Authored]
-    public int Count { get; private set; }
+    [field: Authored] public int Count { get; private set; }
 
     public string File => Path.Combine(ContentFolder.Root, "Row.yaml");
 

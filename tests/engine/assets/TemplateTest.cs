@@ -166,47 +166,27 @@ public sealed class TemplateTest : IDisposable
 
     private sealed class TestPlug : Component
     {
-        [field: Authored]
-        public float Size { get; set; } = 1;
+        [field: Authored] public float Size { get; set; } = 1;
     }
 
     private sealed class TestDoor : Component
     {
-        [field: Authored]
-        public SceneObject? To { get; set; }
+        [field: Authored] public SceneObject? To { get; set; }
     }
 
     private sealed class TestHose : Component
     {
-        [Authored]
-        private TestPlug end;
+        [Authored] private TestPlug end;
 
-        [field: Authored]
-        public float Length { get; set; }
-
-        [field: Authored]
-        public int Untouched { get; set; } = 3;
-
-        [field: Authored]
-        public Color Tint { get; set; }
-
-        [field: Authored]
-        public Wet Liquid { get; set; }
-
-        [field: Authored]
-        public Vector2[] Points { get; set; } = [];
-
-        [field: Authored]
-        public TextAsset? Label { get; set; }
-
-        [field: Authored]
-        public List<string> Names { get; set; } = [];
-
-        [field: Authored]
-        public Transform? Other { get; set; }
-
-        [field: Authored]
-        public IReadOnlyList<int> LeftOut { get; set; }
+        [field: Authored] public float Length { get; set; }
+        [field: Authored] public int Untouched { get; set; } = 3;
+        [field: Authored] public Color Tint { get; set; }
+        [field: Authored] public Wet Liquid { get; set; }
+        [field: Authored] public Vector2[] Points { get; set; } = [];
+        [field: Authored] public TextAsset? Label { get; set; }
+        [field: Authored] public List<string> Names { get; set; } = [];
+        [field: Authored] public Transform? Other { get; set; }
+        [field: Authored] public IReadOnlyList<int> LeftOut { get; set; }
 
         public TestPlug End => end;
     }

@@ -37,10 +37,7 @@ public sealed class SharedColourTest : IDisposable
 
     private sealed class Juice : Asset
     {
-        [field: Authored]
-        public Color Body { get; }
-
-        [field: Authored]
-        public string Pattern { get; } = "";
+        [field: Authored] public Color Body { get; }
+        [field: Authored] public string Pattern { get; } = "";
     }
 }

@@ -139,15 +139,13 @@ public sealed class InitializationQueueTest : EngineTest
     [InitQueueService(1, typeof(Speaker))]
     public sealed class Speaker : Component
     {
-        [field: Authored]
-        public string Word { get; private set; } = "";
+        [field: Authored] public string Word { get; private set; } = "";
     }
 
     [InitQueueService(2, typeof(HouseRules))]
     public sealed class HouseRules : Asset
     {
-        [field: Authored]
-        public int Limit { get; private set; }
+        [field: Authored] public int Limit { get; private set; }
     }
 
     [InitQueueService(0, typeof(Reporter))]

@@ -103,13 +103,8 @@ public sealed class LinkTest : EngineTest
 
     public sealed class LinkSettings : Asset
     {
-        [field: Authored]
-        public AssetLink Template { get; private set; }
-
-        [field: Authored]
-        public AssetLink Note { get; private set; }
-
-        [field: Authored]
-        public AssetLink Nowhere { get; private set; }
+        [field: Authored] public AssetLink Template { get; private set; }
+        [field: Authored] public AssetLink Note { get; private set; }
+        [field: Authored] public AssetLink Nowhere { get; private set; }
     }
 }

@@ -57,11 +57,8 @@ public sealed class SerializationTest : EngineTest
 
     public sealed class MapSettings : Asset
     {
-        [field: Authored]
-        public SerializableDictionary<string, int> Screens { get; private set; }
-
-        [field: Authored]
-        public SerializableDictionary<string, int> Popups { get; private set; }
+        [field: Authored] public SerializableDictionary<string, int> Screens { get; private set; }
+        [field: Authored] public SerializableDictionary<string, int> Popups { get; private set; }
     }
 
     private class Base

@@ -8,5 +8,5 @@ public sealed class CartCoreCollisionHandler : Component
 
     public Collider CoreCollider => Get<Collider>() ?? throw new InvalidOperationException($"{this} needs a collider that coins enter.");
 
-    public void PerformCollision() => OnCoin?.Invoke(++collisionEventsCount);
+    public void PerformCollision() => OnCoin.Raise(++collisionEventsCount);
 }

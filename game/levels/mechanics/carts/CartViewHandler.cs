@@ -10,38 +10,25 @@ public sealed class CartViewHandler : Component
     private const int LabelStep = 20;
     private const float SmallLabel = 0.1f;
 
-    [Authored]
-    private Transform coinsImageTransform;
+    [Authored] private Transform coinsImageTransform;
 
     /// <summary>Each cart has one of them.</summary>
-    [Authored]
-    private Transform[] specialObjectsVariants = [];
+    [Authored] private Transform[] specialObjectsVariants = [];
 
-    [Authored]
-    private Transform announcerRoot;
+    [Authored] private Transform announcerRoot;
 
     /// <summary>Local heights, empty and full.</summary>
-    [Authored]
-    private float minCoinsTransformPosition;
+    [Authored] private float minCoinsTransformPosition;
 
-    [Authored]
-    private float maxCoinsTransformPosition;
+    [Authored] private float maxCoinsTransformPosition;
 
     /// <summary>Labels fly up, and so many degrees to either side.</summary>
-    [Authored]
-    private float announcerFlightAngle = 45;
+    [Authored] private float announcerFlightAngle = 45;
 
-    [Authored]
-    private float flightRadius = 2;
-
-    [Authored]
-    private float flightDuration = 0.35f;
-
-    [Authored]
-    private float fadeDelay = 1;
-
-    [Authored]
-    private float fadeDuration = 0.4f;
+    [Authored] private float flightRadius = 2;
+    [Authored] private float flightDuration = 0.35f;
+    [Authored] private float fadeDelay = 1;
+    [Authored] private float fadeDuration = 0.4f;
 
     private Transform? specialObjectsTransform;
     private int lastShownMoneyAnnouncer;

@@ -62,10 +62,10 @@ public sealed class CartsController : Component
         var cart = template.Copy(startPoint.Position, Quaternion.Identity, Transform).Get<CoinsCart>()!;
         carts.Add(cart);
         Version++;
-        cart.OnBegun += () => OnCartBegun?.Invoke();
+        cart.OnBegun += () => OnCartBegun.Raise();
         cart.OnFilled += Cart_OnFilled;
         cart.PerformMovement(cartsTargetPoints[currentCartIndex].Position, cartsSpeed);
-        OnCartCame?.Invoke();
+        OnCartCame.Raise();
     }
 
     private void Cart_OnFilled(CoinsCart cart)
@@ -73,11 +73,11 @@ public sealed class CartsController : Component
         // It may have been filled on its way.
         cart.StopMovement();
         progressCounter.ApplyCartProgress(cart.FillPercent);
-        OnCartFilled?.Invoke(currentCartIndex);
+        OnCartFilled.Raise(currentCartIndex);
         if (currentCartIndex == cartsTargetPoints.Length - 1)
         {
             canSpawnCarts = false;
-            OnFinalCartStopped?.Invoke();
+            OnFinalCartStopped.Raise();
             return;
         }
         Tween.After(RestSeconds, () => SendAway(cart)).EndsWith(this);

@@ -12,21 +12,14 @@ public sealed class CoinsCart : Component
     private static readonly int leftMovement = Animator.Parameter("isMovingLeft");
     private static readonly int rightMovement = Animator.Parameter("isMovingRight");
 
-    [Authored]
-    private CartCoreCollisionHandler collisionHandler;
-
-    [Authored]
-    private CartViewHandler viewHandler;
-
-    [Authored]
-    private Transform finalEffectRoot;
+    [Authored] private CartCoreCollisionHandler collisionHandler;
+    [Authored] private CartViewHandler viewHandler;
+    [Authored] private Transform finalEffectRoot;
 
     /// <summary>For a full one.</summary>
-    [Authored]
-    private SceneObject? effect;
+    [Authored] private SceneObject? effect;
 
-    [Authored]
-    private Animator animator;
+    [Authored] private Animator animator;
 
     private Tween? movementTween;
 
@@ -81,7 +74,7 @@ public sealed class CoinsCart : Component
         FillPercent = Math.Min(1, count / (float)DataHub.Instance.DungeonData.CartCapacity);
         viewHandler.UpdateFillPercent(FillPercent, Worth);
         if (count == 1)
-            OnBegun?.Invoke();
+            OnBegun.Raise();
         if (!IsFilled)
         {
             if (count % CoinsForJolt == 0)
@@ -91,6 +84,6 @@ public sealed class CoinsCart : Component
         animator.SetTrigger("Full");
         effect?.Copy(finalEffectRoot);
         vibration.PlayVibration(HapticType.MediumImpact);
-        OnFilled?.Invoke(this);
+        OnFilled.Raise(this);
     }
 }

@@ -53,6 +53,6 @@ public sealed class MudController
         mudPiece.Get<TutorialController>()?.StopTutorial();
         foreach (var (connector, piece) in covers)
             if (piece == mudPiece)
-                OnFreed?.Invoke(connector);
+                OnFreed.Raise(connector);
     }
 }

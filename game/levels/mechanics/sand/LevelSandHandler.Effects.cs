@@ -20,8 +20,7 @@ public sealed partial class LevelSandHandler
     private static readonly string[] digSounds = ["digging_1", "digging_2", "digging_3", "digging_4", "digging_5"];
 
     /// <summary>Without it digging is silent.</summary>
-    [Authored]
-    private ParticleEffect? effectTemplate;
+    [Authored] private ParticleEffect? effectTemplate;
 
     private ParticleEffect? digVfx;
     private double vfxPlayTime;

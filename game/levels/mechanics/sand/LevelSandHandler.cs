@@ -22,22 +22,16 @@ public sealed partial class LevelSandHandler : Component
     private static readonly int wall = Shader.Property("_Wall");
     private static readonly List<FlatHit> hits = [];
 
-    [Authored]
-    private float width = 15;
-
-    [Authored]
-    private float height = 10;
+    [Authored] private float width = 15;
+    [Authored] private float height = 10;
 
     /// <summary>From node to node.</summary>
-    [Authored]
-    private float cellSize = 0.8f;
+    [Authored] private float cellSize = 0.8f;
 
-    [Authored]
-    private float digRadius = 2;
+    [Authored] private float digRadius = 2;
 
     /// <summary>What is seen in the cuts.</summary>
-    [Authored]
-    private MeshRenderer hollow;
+    [Authored] private MeshRenderer hollow;
 
     private int xSegments;
     private int ySegments;
@@ -181,7 +175,7 @@ public sealed partial class LevelSandHandler : Component
             return;
         }
         Crumble(target, isStroke);
-        OnCutOccured?.Invoke();
+        OnCutOccured.Raise();
     }
 
     /// <summary>A finger on the very edge still digs.</summary>

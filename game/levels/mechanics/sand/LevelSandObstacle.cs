@@ -9,17 +9,10 @@ public sealed class LevelSandObstacle : Component
     private const float Thickness = 0.7f;
     private const float Edge = 0.45f;
 
-    [Authored]
-    private MeshRenderer front;
-
-    [Authored]
-    private Color color = Color.White;
-
-    [Authored]
-    private float roundCornerRadius;
-
-    [Authored]
-    private int roundCornerSegments = 5;
+    [Authored] private MeshRenderer front;
+    [Authored] private Color color = Color.White;
+    [Authored] private float roundCornerRadius;
+    [Authored] private int roundCornerSegments = 5;
 
     public List<Vector2> RoundOutlineCorners(ReadOnlySpan<Vector2> outline)
     {

@@ -15,11 +15,9 @@ public sealed class LiquidCameraController : Component, ISegmentCamera
     private static LiquidCameraController? starting;
 
     /// <summary>The camera's lowest place. Without two ends it follows the liquid from the first moment.</summary>
-    [Authored]
-    private float cameraMin = float.NegativeInfinity;
+    [Authored] private float cameraMin = float.NegativeInfinity;
 
-    [Authored]
-    private float cameraMax = float.PositiveInfinity;
+    [Authored] private float cameraMax = float.PositiveInfinity;
 
     private readonly List<Transform> particles = [];
     private SandLevelsData settings = null!;

@@ -6,14 +6,9 @@ public sealed class SpecialSoundPlayerForItem : Component
 {
     [Service] private ISoundsService sounds;
 
-    [Authored]
-    private string soundKey = "";
-
-    [Authored]
-    private bool isRandomSounds;
-
-    [Authored]
-    private List<string> randomSounds = [];
+    [Authored] private string soundKey = "";
+    [Authored] private bool isRandomSounds;
+    [Authored] private List<string> randomSounds = [];
 
     private IAudioSourceWrapper? sound;
 

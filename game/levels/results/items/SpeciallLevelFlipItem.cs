@@ -1,11 +1,8 @@
 /// <summary>Here stands a thing that is chosen when the segment begins. It may have to look the other way.</summary>
 public sealed class SpeciallLevelFlipItem : Component
 {
-    [Authored]
-    private bool isFlipped;
-
-    [Authored]
-    private SpecialFlipItem itemType;
+    [Authored] private bool isFlipped;
+    [Authored] private SpecialFlipItem itemType;
 
     public enum SpecialFlipItem
     {

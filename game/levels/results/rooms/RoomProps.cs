@@ -12,25 +12,18 @@ public sealed class RoomProps : Component
 
     private static int jokes;
 
-    [Authored]
-    private Animator animator;
+    [Authored] private Animator animator;
 
     /// <summary>What people wait by. Where somebody stands on its other side than it was made for, it is mirrored.</summary>
-    [Authored]
-    private Transform? thing;
+    [Authored] private Transform? thing;
 
-    [Authored]
-    private Transform? onItsLeft;
-
-    [Authored]
-    private Transform? onItsRight;
+    [Authored] private Transform? onItsLeft;
+    [Authored] private Transform? onItsRight;
 
     /// <summary>Hangs in the middle between people, where no head hides it.</summary>
-    [Authored]
-    private Transform? window;
+    [Authored] private Transform? window;
 
-    [Authored]
-    private Transform[] people = [];
+    [Authored] private Transform[] people = [];
 
     static RoomProps() => Runtime.AlsoReset(static () => jokes = 0);
 

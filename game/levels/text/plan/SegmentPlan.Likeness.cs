@@ -6,16 +6,13 @@ namespace Quellan.Plans;
 public sealed partial class SegmentPlan
 {
     /// <summary>Its idea and jokes are not taken over. Its coins only where this one has no idea of its own: then it is the same segment again.</summary>
-    [Authored]
-    private SegmentPlan? like;
+    [Authored] private SegmentPlan? like;
 
     /// <summary>Left and right are exchanged in all that is taken over.</summary>
-    [Authored]
-    private bool mirror;
+    [Authored] private bool mirror;
 
     /// <summary>Liquids that are exchanged in all that is taken over.</summary>
-    [Authored]
-    private Dictionary<LiquidType, LiquidType> swap = [];
+    [Authored] private Dictionary<LiquidType, LiquidType> swap = [];
 
     public SegmentPlan? Like => like;
 

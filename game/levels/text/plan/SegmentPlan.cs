@@ -15,66 +15,46 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     private const float Neighbours = 3.3f;
 
     /// <summary>A template of Prefabs/Rooms, or "none".</summary>
-    [Authored]
-    private string room = "";
+    [Authored] private string room = "";
 
     /// <summary>The one small thought that the segment is made for.</summary>
-    [Authored]
-    private string idea = "";
+    [Authored] private string idea = "";
 
     /// <summary>Where the plumber stands (or the guard, or the robber), and the client.</summary>
-    [Authored]
-    private Row? people;
+    [Authored] private Row? people;
 
     /// <summary>Who comes instead of the room's usual client.</summary>
-    [Authored]
-    private SpeciallRoomSkinType client;
+    [Authored] private SpeciallRoomSkinType client;
 
-    [Authored]
-    private Dictionary<string, PipePlan> pipes = [];
+    [Authored] private Dictionary<string, PipePlan> pipes = [];
 
     /// <summary>Where each hangs and which way it leaves.</summary>
-    [Authored]
-    private Dictionary<string, Pointer> hoses = [];
+    [Authored] private Dictionary<string, Pointer> hoses = [];
 
     /// <summary>Of each outlet.</summary>
-    [Authored]
-    private Dictionary<string, Wish> wants = [];
+    [Authored] private Dictionary<string, Wish> wants = [];
 
     /// <summary>Every outlet must get what it wants.</summary>
-    [Authored]
-    private bool? all;
+    [Authored] private bool? all;
 
-    [Authored]
-    private Dictionary<string, Pointer> pins = [];
-
-    [Authored]
-    private Dictionary<string, ValvePlan> valves = [];
-
-    [Authored]
-    private SandPlan? sand;
+    [Authored] private Dictionary<string, Pointer> pins = [];
+    [Authored] private Dictionary<string, ValvePlan> valves = [];
+    [Authored] private SandPlan? sand;
 
     /// <summary>Where the carts stop, in their order.</summary>
-    [Authored]
-    private Row? carts;
+    [Authored] private Row? carts;
 
-    [Authored]
-    private List<Spot> coins = [];
-
-    [Authored]
-    private List<Spot> mud = [];
+    [Authored] private List<Spot> coins = [];
+    [Authored] private List<Spot> mud = [];
 
     /// <summary>One shortest way to win: "a in shower", "turn wheel", "pull ring", "dig pond to shower".</summary>
-    [Authored]
-    private List<string> solution = [];
+    [Authored] private List<string> solution = [];
 
     /// <summary>The joke that follows a win.</summary>
-    [Authored]
-    private string win = "";
+    [Authored] private string win = "";
 
     /// <summary>Jokes that follow a wrong liquid, where they differ from those of the room. "oops" is the wet plumber.</summary>
-    [Authored]
-    private Dictionary<string, string> lose = [];
+    [Authored] private Dictionary<string, string> lose = [];
 
     public string Room => room;
 

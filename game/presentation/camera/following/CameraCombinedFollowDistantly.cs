@@ -15,8 +15,7 @@ public sealed class CameraCombinedFollowDistantly : CameraMotionBase
     [Service] private ITimeService timeService;
 
     /// <summary>The travel over which the framings after the first are spread.</summary>
-    [Authored]
-    private float flightDistance;
+    [Authored] private float flightDistance;
 
     private CameraFollowDistantlyConfig[] cameraConfigs = [];
     private Matrix4x4 targetToShotCameraMatrix = Matrix4x4.Identity;

@@ -3,19 +3,15 @@ using Quellan.Data;
 /// <summary>Shows feelings on a face.</summary>
 public sealed class CharacterEmotionsController : Component
 {
-    [Authored]
-    private Character? character;
+    [Authored] private Character? character;
 
     /// <summary>Whose feelings these are where there is only a face.</summary>
-    [Authored]
-    private CharacterType characterType;
+    [Authored] private CharacterType characterType;
 
     /// <summary>What draws eyes, mouth and brows.</summary>
-    [Authored]
-    private Dictionary<CharacterEmotionObjectType, List<MeshRenderer>> emotionsObjects;
+    [Authored] private Dictionary<CharacterEmotionObjectType, List<MeshRenderer>> emotionsObjects;
 
-    [Authored]
-    private CharacterEmotionsSettings? emotionsSettings;
+    [Authored] private CharacterEmotionsSettings? emotionsSettings;
 
     private List<PlayingAnimationSettings> playingAnimations = [];
 

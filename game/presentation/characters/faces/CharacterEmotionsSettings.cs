@@ -7,12 +7,10 @@ public sealed partial class CharacterEmotionsSettings : Asset
     private static readonly int eyeball = Shader.Property("_Eyeball_tex");
     private static readonly int pupilSize = Shader.Property("_PupilSize");
 
-    [Authored]
-    private Dictionary<EmotionType, List<CharacterEmotionSettings>> emotionsSettings;
+    [Authored] private Dictionary<EmotionType, List<CharacterEmotionSettings>> emotionsSettings;
 
     /// <summary>What goes on moving as long as the feeling lasts: eyes that blink, teeth that chatter.</summary>
-    [Authored]
-    private Dictionary<EmotionType, List<CharacterEmotionAnimationSettings>> emotionsAnimations;
+    [Authored] private Dictionary<EmotionType, List<CharacterEmotionAnimationSettings>> emotionsAnimations;
 
     public CharacterEmotionsSettings() { }
 

@@ -9,19 +9,15 @@ public sealed class Faces : Recipe<CharacterEmotionsSettings>
 {
     private const string Shut = "Closed";
 
-    [Authored]
-    private Dictionary<EmotionType, Face> feelings;
+    [Authored] private Dictionary<EmotionType, Face> feelings;
 
     /// <summary>The shortest and the longest time from one blink to the next.</summary>
-    [Authored]
-    private Vector2 blinkPause = new(2, 5);
+    [Authored] private Vector2 blinkPause = new(2, 5);
 
-    [Authored]
-    private float blinkSeconds = 0.12f;
+    [Authored] private float blinkSeconds = 0.12f;
 
     /// <summary>How long a mouth or a look stays, where several take turns.</summary>
-    [Authored]
-    private Vector2 turns = new(0.16f, 0.3f);
+    [Authored] private Vector2 turns = new(0.16f, 0.3f);
 
     protected override CharacterEmotionsSettings Make()
     {

@@ -7,20 +7,17 @@ public sealed class Gaze : Component
     private static readonly int pupilSize = Shader.Property("_PupilSize");
     private static readonly int look = Shader.Property("_Look");
 
-    [Authored]
-    private MeshRenderer[] eyes;
+    [Authored] private MeshRenderer[] eyes;
 
     /// <summary>Until a glance has all but arrived.</summary>
-    [Authored]
-    private float seconds = 0.12f;
+    [Authored] private float seconds = 0.12f;
 
     private readonly PropertySet values = new();
     private Vector3 shown = new(0, 0, 1);
     private bool wasShown;
 
     /// <summary>-1 to 1; towards -1 is where the figure faces.</summary>
-    [field: Authored]
-    public Vector2 Look { get; set; }
+    [field: Authored] public Vector2 Look { get; set; }
 
     protected override void LateUpdate()
     {

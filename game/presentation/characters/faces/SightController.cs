@@ -11,12 +11,10 @@ public sealed class SightController : Component
 
     private static readonly int rotationAngle = Shader.Property("_RotationAngle");
 
-    [Authored]
-    private List<Renderer> eyePupilRenderers;
+    [Authored] private List<Renderer> eyePupilRenderers;
 
     /// <summary>Between the eyes.</summary>
-    [Authored]
-    private Transform eyesCenter;
+    [Authored] private Transform eyesCenter;
 
     private Camera? mainCamera;
     private bool isFollowingLiquid;

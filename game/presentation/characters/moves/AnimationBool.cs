@@ -1,11 +1,9 @@
 /// <summary>A switch of the animator on the same object, for buttons and clips to turn.</summary>
 public sealed class AnimationBool : Component
 {
-    [Authored]
-    private string triggerName;
+    [Authored] private string triggerName;
 
-    [field: Authored]
-    public bool TrueOnStart { get; private set; }
+    [field: Authored] public bool TrueOnStart { get; private set; }
 
     private Animator? animator;
     private bool cachedValue;

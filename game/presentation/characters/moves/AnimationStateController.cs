@@ -1,8 +1,7 @@
 /// <summary>Tells everybody that an animator has begun the state to which this is attached.</summary>
 public sealed class AnimationStateController : StateBehaviour
 {
-    [Authored]
-    private AnimTrigger animationType;
+    [Authored] private AnimTrigger animationType;
 
     static AnimationStateController() => Runtime.AlsoReset(static () => OnStateEntered = null);
 
@@ -10,5 +9,5 @@ public sealed class AnimationStateController : StateBehaviour
 
     public AnimTrigger AnimationType => animationType;
 
-    protected override void Entered(Animator animator) => OnStateEntered?.Invoke(animator, animationType);
+    protected override void Entered(Animator animator) => OnStateEntered.Raise(animator, animationType);
 }

@@ -1,11 +1,8 @@
 /// <summary>Lets a clip start an effect: it switches <see cref="isReady"/> on.</summary>
 public sealed class AnimatorVfxStarter : Component
 {
-    [Authored]
-    private SceneObject vfxTemplate;
-
-    [Authored]
-    private bool isReady;
+    [Authored] private SceneObject vfxTemplate;
+    [Authored] private bool isReady;
 
     private ParticleEffect? vfx;
 

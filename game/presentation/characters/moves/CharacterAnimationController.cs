@@ -1,8 +1,7 @@
 /// <summary>Hands on what a figure is asked to do to the animator beside it.</summary>
 public sealed class CharacterAnimationController : Component
 {
-    [Authored]
-    private List<ClipInfo> clips = [];
+    [Authored] private List<ClipInfo> clips = [];
 
     private Animator? characterAnimator;
 

@@ -1,8 +1,7 @@
 /// <summary>Money flies out of the robber's sack when his clip says so.</summary>
 public sealed class CharacterRobberVfxTrigger : Component
 {
-    [Authored]
-    private ParticleEffect[] moneySystems;
+    [Authored] private ParticleEffect[] moneySystems;
 
     public void PlayMoneyVfx()
     {

@@ -9,23 +9,18 @@ public sealed class Loose : Component
     private const float LongestWay = 3;
 
     /// <summary>How often it swings in a second.</summary>
-    [Authored]
-    private float perSecond = 2.6f;
+    [Authored] private float perSecond = 2.6f;
 
     /// <summary>How much of a swing is lost in each second.</summary>
-    [Authored]
-    private float calm = 9;
+    [Authored] private float calm = 9;
 
     /// <summary>Degrees for each unit that it lags behind sideways.</summary>
-    [Authored]
-    private float tilt = 14;
+    [Authored] private float tilt = 14;
 
-    [Authored]
-    private float mostTilt = 30;
+    [Authored] private float mostTilt = 30;
 
     /// <summary>How far it leaves its place at most when its owner falls away below it.</summary>
-    [Authored]
-    private float mostLift;
+    [Authored] private float mostLift;
 
     private Vector3 seat;
     private Quaternion turn;

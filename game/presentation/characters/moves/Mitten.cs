@@ -3,19 +3,14 @@ public sealed class Mitten : Component
 {
     private const float RestingRadius = 0.7f;
 
-    [Authored]
-    private SceneObject fist;
-
-    [Authored]
-    private SceneObject open;
+    [Authored] private SceneObject fist;
+    [Authored] private SceneObject open;
 
     /// <summary>Where it hangs when there is nothing to do.</summary>
-    [Authored]
-    private Vector3 rest;
+    [Authored] private Vector3 rest;
 
     /// <summary>A fist that holds something stays one.</summary>
-    [Authored]
-    private bool holds;
+    [Authored] private bool holds;
 
     protected override void LateUpdate()
     {

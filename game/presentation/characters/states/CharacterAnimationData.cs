@@ -3,8 +3,7 @@ using Modules.General;
 /// <summary>What somebody does, shows and says in each state.</summary>
 public sealed partial class CharacterAnimationData : Asset
 {
-    [Authored]
-    private Dictionary<CharactersState, StateData> stateDatas;
+    [Authored] private Dictionary<CharactersState, StateData> stateDatas;
 
     internal IEnumerable<StateData> All => stateDatas.Values;
 

@@ -161,7 +161,7 @@ public sealed class GiftProgressResultController : Component
         onProgressFilled?.Invoke();
     }
 
-    private void Skip() => OnGiftSkip?.Invoke();
+    private void Skip() => OnGiftSkip.Raise();
 
     private void OnVideoShown(CancellableRewardVideoButton button, AdActionResultType result)
     {

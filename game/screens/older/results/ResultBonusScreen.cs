@@ -14,8 +14,7 @@ public sealed class ResultBonusScreen : UiScreen
         HideCoinsReward = 2,
     }
 
-    [Authored]
-    private CoinsReward reward;
+    [Authored] private CoinsReward reward;
 
     private ResultStateType resultStateType;
 

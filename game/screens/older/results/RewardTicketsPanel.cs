@@ -49,7 +49,7 @@ public sealed class RewardTicketsPanel : Component
     private void Take()
     {
         Hide();
-        PrepareClose?.Invoke();
+        PrepareClose.Raise();
         Owner.Destroy();
     }
 }

@@ -48,7 +48,7 @@ public sealed class ShopTabsHandler : Component
         previous?.buttonHandler.State = ShopTabButtonState.Inactive;
         CurrentTab = tabSettings;
         tabSettings.buttonHandler.State = ShopTabButtonState.Active;
-        OnTabChanged?.Invoke(previous, tabSettings);
+        OnTabChanged.Raise(previous, tabSettings);
         itemsScroll.Init(shop.GetItems(tabSettings.itemType));
         UpdateTabsButtons();
     }

@@ -104,7 +104,7 @@ public sealed class NewItemUnlockPanelOld : Component
         itemObjectRoot?.IsActive = false;
         screenAnimations.Hide(_ =>
         {
-            PrepareClose?.Invoke(this);
+            PrepareClose.Raise(this);
             Owner.Destroy();
         });
     }

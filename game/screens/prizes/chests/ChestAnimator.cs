@@ -5,7 +5,7 @@ public sealed class ChestStateBehaviour : StateBehaviour
 {
     public event Action? OnExit;
 
-    protected override void Left(Animator animator) => OnExit?.Invoke();
+    protected override void Left(Animator animator) => OnExit.Raise();
 }
 
 /// <summary>A chest that comes, and opens.</summary>

@@ -115,6 +115,6 @@ public sealed class ThreeItemShopRewardSlot : Component
     {
         IsOpened = true;
         opened.IsActive = true;
-        Opened?.Invoke(this, info!.Reward);
+        Opened.Raise(this, info!.Reward);
     }
 }

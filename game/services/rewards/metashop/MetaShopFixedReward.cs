@@ -3,17 +3,10 @@ namespace Kvor.Services;
 /// <summary>Only for callers from outside: no slot of the game has one. A reward of the shop after a level that is always the same.</summary>
 public sealed class MetaShopFixedReward
 {
-    [Authored]
-    private InventoryItemType inventoryItemType;
-
-    [Authored]
-    private PipeSkinType cannonSkinType;
-
-    [Authored]
-    private MetaShopRewardUnlockType unlockType;
-
-    [Authored]
-    private int price;
+    [Authored] private InventoryItemType inventoryItemType;
+    [Authored] private PipeSkinType cannonSkinType;
+    [Authored] private MetaShopRewardUnlockType unlockType;
+    [Authored] private int price;
 
     public MetaShopRewardUnlockType UnlockType => unlockType;
 

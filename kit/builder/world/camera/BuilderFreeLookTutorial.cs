@@ -5,8 +5,7 @@ public class BuilderFreeLookTutorial : Component
 {
     private const float TapSeconds = 0.3f;
 
-    [Authored]
-    private Transform tutorialFingerTemplate;
+    [Authored] private Transform tutorialFingerTemplate;
 
     private BuilderEvents builderEvents = null!;
     private Transform? bounceTransform;

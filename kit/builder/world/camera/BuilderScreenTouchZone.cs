@@ -3,8 +3,7 @@ namespace Modules.Builder;
 /// <summary>Tells the town when the player touches it and lets go. It stands on the town's screen.</summary>
 public class BuilderScreenTouchZone : Component
 {
-    [Authored]
-    private PointerTrigger touchZoneEventTrigger;
+    [Authored] private PointerTrigger touchZoneEventTrigger;
 
     private BuilderEvents events = null!;
     private bool isTouching;

@@ -3,11 +3,8 @@ namespace Modules.Builder;
 /// <summary>A rectangle on the ground of its own object, which the camera's rig never leaves. Heights do not matter.</summary>
 public sealed class BuilderScrollZone : Component
 {
-    [field: Authored]
-    public Vector2 Size { get; }
-
-    [field: Authored]
-    public Vector2 CenterOffset { get; }
+    [field: Authored] public Vector2 Size { get; }
+    [field: Authored] public Vector2 CenterOffset { get; }
 
     /// <summary>The nearest place in it.</summary>
     public Vector3 ClampInside(Vector3 worldPosition)

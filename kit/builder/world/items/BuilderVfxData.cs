@@ -19,8 +19,7 @@ public enum ItemGroupVfxType
 /// <summary>The effects of building, for each shape of a plot.</summary>
 public sealed class BuilderVfxData : ScriptableSingleton<BuilderVfxData>
 {
-    [Authored]
-    private Dictionary<string, Dictionary<ItemGroupVfxType, SceneObject>> vfx = [];
+    [Authored] private Dictionary<string, Dictionary<ItemGroupVfxType, SceneObject>> vfx = [];
 
     public string[] VfxKeys => [.. vfx.Keys];
 

@@ -5,22 +5,17 @@ namespace Modules.Builder;
 /// <summary>A plot: all looks of what can be built on it, of which one is seen at most, and what stands there until then.</summary>
 public class ItemGroup : Component
 {
-    [field: Authored]
-    public string ItemId { get; } = "";
+    [field: Authored] public string ItemId { get; } = "";
 
     /// <summary>From here it is looked at.</summary>
-    [field: Authored]
-    public Transform CameraAnchor { get; }
+    [field: Authored] public Transform CameraAnchor { get; }
 
-    [Authored]
-    private ItemGroupVariant[] variants = [];
+    [Authored] private ItemGroupVariant[] variants = [];
 
     /// <summary>Seen only together with a look.</summary>
-    [Authored]
-    private SceneObject[] availableWhenVisibleRoots = [];
+    [Authored] private SceneObject[] availableWhenVisibleRoots = [];
 
-    [Authored]
-    private ItemGroupZeroBuilding? zeroBuilding;
+    [Authored] private ItemGroupZeroBuilding? zeroBuilding;
 
     /// <summary>The look that is seen, if any.</summary>
     public SceneObject? Shown => Array.Find(variants, static variant => variant.VariantObject.IsActive)?.VariantObject;

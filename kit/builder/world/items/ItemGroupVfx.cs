@@ -15,8 +15,7 @@ public class ItemGroupVfx : Component
     private const float SwitchSeconds = 4;
     private const float GetSeconds = 2;
 
-    [Authored]
-    private ItemGroupVfxAnchor[] anchors = [];
+    [Authored] private ItemGroupVfxAnchor[] anchors = [];
 
     private readonly List<SceneObject> previewVfxs = [];
     private ItemGroup itemGroup = null!;

@@ -12,23 +12,13 @@ public sealed class ItemGroupZeroBuilding : Component
     }
 
     /// <summary>Seconds that it takes to clear the plot.</summary>
-    [Authored]
-    private float destroyingTime;
+    [Authored] private float destroyingTime;
 
-    [Authored]
-    private SceneObject zeroObjects;
-
-    [Authored]
-    private Animator? animator;
-
-    [Authored]
-    private string idleAnimationTrigger = "";
-
-    [Authored]
-    private string destroyingAnimationTrigger = "";
-
-    [Authored]
-    private SceneObject[] objectsActivatedOnDestroying = [];
+    [Authored] private SceneObject zeroObjects;
+    [Authored] private Animator? animator;
+    [Authored] private string idleAnimationTrigger = "";
+    [Authored] private string destroyingAnimationTrigger = "";
+    [Authored] private SceneObject[] objectsActivatedOnDestroying = [];
 
     private float? availableStateTime;
     private float elapsedStateTime;

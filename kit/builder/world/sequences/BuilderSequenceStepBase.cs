@@ -13,5 +13,5 @@ public abstract class BuilderSequenceStepBase
     /// <summary>Nothing that it waits for happens any more. Comes for every step, also for one that never ran.</summary>
     public virtual void Dispose() { }
 
-    protected void FireCompletedEvent() => Completed?.Invoke(this);
+    protected void FireCompletedEvent() => Completed.Raise(this);
 }

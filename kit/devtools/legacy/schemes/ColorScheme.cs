@@ -115,11 +115,8 @@ public sealed class ColorScheme
 /// <summary>Puts a part of a scene into all schemes with this number.</summary>
 public sealed class ColorSchemeTargetMarker : Component
 {
-    [Authored]
-    private Component target;
-
-    [Authored]
-    private int id;
+    [Authored] private Component target;
+    [Authored] private int id;
 
     public Component Target => target;
 

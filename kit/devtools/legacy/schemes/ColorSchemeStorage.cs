@@ -5,8 +5,7 @@ namespace ColorSchemeEditor;
 /// <summary>All schemes of the older menu. What is mixed lasts until the game ends.</summary>
 public sealed class ColorSchemeStorage : ScriptableSingleton<ColorSchemeStorage>
 {
-    [Authored]
-    private List<ColorScheme> schemes = [];
+    [Authored] private List<ColorScheme> schemes = [];
 
     public List<ColorScheme> Schemes => schemes;
 

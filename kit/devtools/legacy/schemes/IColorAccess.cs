@@ -117,8 +117,7 @@ public class SchemeAdapter : Asset, IColorAccess
 /// <summary>Colours of a material, by the names that its shader gives them.</summary>
 public sealed class MaterialSchemeAdapter : SchemeAdapter
 {
-    [Authored]
-    private string[] shaderProperties = [];
+    [Authored] private string[] shaderProperties = [];
 
     public string[] ShaderProperties => shaderProperties;
 

@@ -8,23 +8,12 @@ public sealed class UIColorSchemesWidget : Component
     private const int GradientWidth = 256;
     private const int GradientHeight = 8;
 
-    [Authored]
-    private Dropdown schemesList;
-
-    [Authored]
-    private Dropdown presetsList;
-
-    [Authored]
-    private Dropdown propertiesList;
-
-    [Authored]
-    private UIColorWidget colorWidget;
-
-    [Authored]
-    private Button revertButton;
-
-    [Authored]
-    private RawImage gradientImage;
+    [Authored] private Dropdown schemesList;
+    [Authored] private Dropdown presetsList;
+    [Authored] private Dropdown propertiesList;
+    [Authored] private UIColorWidget colorWidget;
+    [Authored] private Button revertButton;
+    [Authored] private RawImage gradientImage;
 
     private ColorScheme? currentScheme;
     private ColorSchemePreset? currentPreset;

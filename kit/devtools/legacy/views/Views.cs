@@ -85,11 +85,8 @@ public sealed class UISeparatorWidget : UIWidget
 
 public sealed class UISliderWidget : UIWidget
 {
-    [Authored]
-    private Label minValue;
-
-    [Authored]
-    private Label maxValue;
+    [Authored] private Label minValue;
+    [Authored] private Label maxValue;
 
     public void Init(string label, float value, float minValue, float maxValue, Action<float> setValue)
     {

@@ -14,28 +14,18 @@ public sealed partial class SoundsManager : SingletonComponent<SoundsManager>
     private Vector3 listenerLastPosition;
     private double lastSystemTime = -1;
 
-    [field: Authored]
-    public AudioListener? AudioListenerReference { get; set; }
-
-    [field: Authored]
-    public SoundsCategory[] AudioCategories { get; set; } = [];
+    [field: Authored] public AudioListener? AudioListenerReference { get; set; }
+    [field: Authored] public SoundsCategory[] AudioCategories { get; set; } = [];
 
     /// <summary>What sounds begin with, where their category and item say nothing else.</summary>
-    [field: Authored]
-    public SoundSettings? SoundSettings { get; set; }
+    [field: Authored] public SoundSettings? SoundSettings { get; set; }
 
-    [field: Authored]
-    public SceneObject? SimpleSoundTemplate { get; set; }
-
-    [field: Authored]
-    public SceneObject? NativeSoundTemplate { get; set; }
-
-    [field: Authored]
-    public SceneObject? StreamingSoundTemplate { get; set; }
+    [field: Authored] public SceneObject? SimpleSoundTemplate { get; set; }
+    [field: Authored] public SceneObject? NativeSoundTemplate { get; set; }
+    [field: Authored] public SceneObject? StreamingSoundTemplate { get; set; }
 
     /// <summary>Plays also what nobody would hear.</summary>
-    [field: Authored]
-    public bool PlayWithZeroVolume { get; set; }
+    [field: Authored] public bool PlayWithZeroVolume { get; set; }
 
     public StreamingAudioBuffer StreamingAudioBuffer =>
         streamingAudioBuffer = streamingAudioBuffer.OrNone() ?? Get<StreamingAudioBuffer>() ?? Owner.Add<StreamingAudioBuffer>();

@@ -55,12 +55,12 @@ public static class ZorlSoundManager
         Library.ZorlSoundsManagerSetListenerPosition(position.X, position.Y, position.Z);
     }
 
-    public static void OnStoppedSoundCallback(string uid) => OnStoppedSound?.Invoke(uid);
+    public static void OnStoppedSoundCallback(string uid) => OnStoppedSound.Raise(uid);
 
     public static void OnErrorSoundCallback(string text)
     {
         CustomDebug.Log(text);
-        OnErrorSound?.Invoke(text);
+        OnErrorSound.Raise(text);
     }
 
     /// <summary>What the library would be asked.</summary>

@@ -25,8 +25,7 @@ public sealed class PatientExampleService : IInitializableService
 [InitQueueService(3, typeof(TemplateExampleService))]
 public sealed class TemplateExampleService : Component
 {
-    [Authored]
-    private string text = "";
+    [Authored] private string text = "";
 
     public string Test() => text;
 }

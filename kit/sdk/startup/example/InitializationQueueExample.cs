@@ -3,8 +3,7 @@ namespace Modules.General;
 /// <summary>How the start-up queue is used: three services, one of them out of a template, that say something when all have started.</summary>
 public sealed class InitializationQueueExample : Component
 {
-    [Authored]
-    private SceneObject template;
+    [Authored] private SceneObject template;
 
     protected override void Started() =>
         InitializationQueue

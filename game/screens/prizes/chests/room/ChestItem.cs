@@ -70,7 +70,7 @@ public sealed class ChestItem : Component
 
     protected override void Disabled() => button.Clicked -= Press;
 
-    private void Press() => Pressed?.Invoke(this);
+    private void Press() => Pressed.Raise(this);
 
     private void Show(Reward prize)
     {
