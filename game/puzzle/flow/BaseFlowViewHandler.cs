@@ -8,7 +8,8 @@ public class BaseFlowViewHandler : Component
 {
     [Service] private ISoundsService sounds;
 
-    [Authored] private List<string> soundsList =
+    [Authored]
+    private List<string> soundsList =
     [
         "tube_full_up_01",
         "tube_full_up_02",
