@@ -71,6 +71,11 @@ public sealed class CustomUIScreenSingleChest : PrizeScreen
         chestSettings?.OnScreenHide?.Invoke(prize is null);
     }
 
+    protected override void HideScreen() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.HideScreen);
+
+    protected override void CreatePopupUnlock(IPopupUnlockSettings popupSettings) =>
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.CreatePopupUnlock(popupSettings));
+
     private void Furnish(Reward prize)
     {
         chest.OrNone()?.Owner.DestroyNow();

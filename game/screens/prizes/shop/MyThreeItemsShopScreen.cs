@@ -67,6 +67,11 @@ public sealed class MyThreeItemsShopScreen : PrizeScreen
         stall.OnClose?.Invoke();
     }
 
+    protected override void HideScreen() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.HideScreen);
+
+    protected override void CreatePopupUnlock(IPopupUnlockSettings popupSettings) =>
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.CreatePopupUnlock(popupSettings));
+
     protected override void Destroyed()
     {
         shopView.OrNone()?.Owner.Destroy();

@@ -70,12 +70,14 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
         base.Enabled();
         rewardVideoButton.OnSkipButtonClick += Decline;
         rewardVideoButton.OnRewardedVideoButtonShow += TakeKeys;
+        keysPanel.KeyShown += events.ChestEvents.NineChestsShowKey;
     }
 
     protected override void Disabled()
     {
         rewardVideoButton.OnSkipButtonClick -= Decline;
         rewardVideoButton.OnRewardedVideoButtonShow -= TakeKeys;
+        keysPanel.KeyShown -= events.ChestEvents.NineChestsShowKey;
         base.Disabled();
     }
 
@@ -93,6 +95,11 @@ public sealed class CustomUIScreenChestRoom : PrizeScreen
         Clear();
         room.OnScreenHide?.Invoke();
     }
+
+    protected override void HideScreen() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.HideScreen);
+
+    protected override void CreatePopupUnlock(IPopupUnlockSettings popupSettings) =>
+        CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => base.CreatePopupUnlock(popupSettings));
 
     private void Furnish()
     {

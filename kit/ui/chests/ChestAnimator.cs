@@ -1,4 +1,4 @@
-namespace Kvor.Gui;
+namespace Modules.UiKit;
 
 /// <summary>Stands on the state in which a chest comes.</summary>
 public sealed class ChestStateBehaviour : StateBehaviour

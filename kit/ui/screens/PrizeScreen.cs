@@ -1,7 +1,4 @@
-using Kvor.Services;
-using Modules.UiKit;
-
-namespace Kvor.Gui;
+namespace Modules.UiKit;
 
 /// <summary>What screens have in common that give something away. Whatever is won is paid when it is decided; they only show it afterwards.</summary>
 public abstract class PrizeScreen : UiScreen
@@ -27,8 +24,10 @@ public abstract class PrizeScreen : UiScreen
             return;
         isLeaving = true;
         IsInteractable = false;
-        CustomFade.Cover(CustomFade.FadeType.WaveFade, () => UiManager?.Hide(ItemType!, null, null));
+        HideScreen();
     }
+
+    protected virtual void HideScreen() => UiManager?.Hide(ItemType!, null, null);
 
     /// <summary>Shows in the popup that everybody shares what the player has got already, one thing after another.</summary>
     /// <param name="afterwards">When he has seen them all.</param>
@@ -39,10 +38,14 @@ public abstract class PrizeScreen : UiScreen
             PresentNext(afterwards);
     }
 
+    protected virtual void CreatePopupUnlock(IPopupUnlockSettings popupSettings) => UiManager?.Show(UiPopupType.Unlock, popupSettings, null);
+
+    protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).Unscaled().EndsWith(this);
+
     private void PresentNext(Action? afterwards)
     {
         if (!isLeaving)
-            CustomFade.Cover(CustomFade.FadeType.DefaultFade, () => UiManager?.Show(UiPopupType.Unlock, PopupUnlockSettings.For(presents.Peek(), GoOn), null));
+            CreatePopupUnlock(PopupUnlockSettings.For(presents.Peek(), GoOn));
 
         void GoOn()
         {
@@ -55,6 +58,4 @@ public abstract class PrizeScreen : UiScreen
                 afterwards?.Invoke();
         }
     }
-
-    protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).Unscaled().EndsWith(this);
 }

@@ -1,12 +1,8 @@
-using Kvor.Services;
-
-namespace Kvor.Gui;
+namespace Modules.UiKit;
 
 /// <summary>The keys that are left. It only shows them: how many there are, its caller says.</summary>
 public sealed class KeysPanel : Component
 {
-    [Service] private IGameEventService events;
-
     [Authored] private CanvasGroup canvasGroup;
 
     /// <summary>In the order in which they come; the last goes first.</summary>
@@ -23,6 +19,9 @@ public sealed class KeysPanel : Component
     [Authored] private float keysTimeOffset = 0.1f;
     [Authored] private float fadeInDuration = 0.15f;
     [Authored] private float fadeOutDuration = 0.15f;
+
+    /// <summary>A key has grown, by its place from 0.</summary>
+    public event Action<int>? KeyShown;
 
     /// <summary>How many can be seen.</summary>
     public int ActiveKeysCount { get; private set; }
@@ -90,7 +89,7 @@ public sealed class KeysPanel : Component
     {
         if (key < keyEffects.Count)
             keyEffects[key].Play();
-        events.ChestEvents.NineChestsShowKey(key);
+        KeyShown.Raise(key);
     }
 
     private Tween Fade(float alpha, float seconds, Curve? curve) => canvasGroup.FadeTo(alpha, seconds, curve).Unscaled().For(this).EndsWith(this);

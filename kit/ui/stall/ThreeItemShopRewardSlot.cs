@@ -1,7 +1,6 @@
 using Modules.General;
-using Modules.UiKit;
 
-namespace Kvor.Gui;
+namespace Modules.UiKit;
 
 /// <summary>A card of the stall. What the player cannot pay may cost him a film instead.</summary>
 public sealed class ThreeItemShopRewardSlot : Component

@@ -1,6 +1,4 @@
-using Modules.UiKit;
-
-namespace Kvor.Gui;
+namespace Modules.UiKit;
 
 public enum ChestItemState
 {
