@@ -26,7 +26,10 @@ internal static class Shot
         for (int i = 0; i < moments.Length; i++)
         {
             for (int frames = Math.Max(1, (int)Math.Round(moments[i] / Frame)); frame < frames; frame++)
+            {
+                Beside.CatchUp();
                 scene.Frame(Frame);
+            }
             window ??= GameWindow.Open("Skarnel", 64, 64, isHidden: true, fine: !options.Has("--quick"));
             // The scene's own hand is not to be led astray.
             window.HearsMouse = false;

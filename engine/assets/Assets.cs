@@ -29,7 +29,7 @@ public static partial class Assets
 
     /// <summary>Loads on another thread. The task is done as soon as the asset is there, also while the main thread sleeps.</summary>
     public static Task<T?> LoadInBackground<T>(string path)
-        where T : class => Task.Run(() => Load<T>(path));
+        where T : class => Beside.Run(() => Load<T>(path));
 
     /// <inheritdoc cref="LoadInBackground{T}"/>
     public static Task<EngineObject?> LoadInBackground(string path) => LoadInBackground<EngineObject>(path);

@@ -41,7 +41,7 @@ public sealed class FilmPlayer : Component
     public void Prepare(string path)
     {
         Stop();
-        opening = Task.Run(() => Open(path));
+        opening = Beside.Run(() => Open(path));
     }
 
     /// <summary>A film that is over begins anew.</summary>
@@ -123,7 +123,7 @@ public sealed class FilmPlayer : Component
     private void ReadNext()
     {
         var (from, picture, into) = (film!, (Picture + 1) % Count, next);
-        reading = Task.Run(() => from.Read(picture, into));
+        reading = Beside.Run(() => from.Read(picture, into));
     }
 
     private void Fail(string reason)

@@ -19,7 +19,7 @@ public partial class BuilderService
         if (!reading.IsCompleted)
             return;
         var wanted = FindWanted();
-        reading = Task.Run(() => held = [.. wanted.TakeWhile(_ => this.Exists()).Select(static part => part.Load())]);
+        reading = Beside.Run(() => held = [.. wanted.TakeWhile(_ => this.Exists()).Select(static part => part.Load())]);
     }
 
     private void PrepareNext(BuilderEvents.ItemUnlockInfo built)

@@ -26,6 +26,7 @@ public sealed class ScenesTest : IDisposable
         var run = SceneCatalog.Start(name, Note);
         for (int i = 0; run.Step is not null; i++)
         {
+            Beside.CatchUp();
             run.Frame(frame);
             Assert.True(i < MostFrames, $"'{name}' does not end: it still waits for \"{run.Step?.Name}\".");
         }

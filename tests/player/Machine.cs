@@ -146,9 +146,8 @@ internal sealed class Machine : TimeProvider, IDisposable
             InterruptedAt = double.PositiveInfinity;
             throw new Interruption();
         }
-        // The game is read from the disk behind its title, and that takes its time on any clock.
-        if (GameManager.InstanceIfExist is null)
-            Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
+        if (!isSlow)
+            Beside.CatchUp();
         now += TimeSpan.FromSeconds(FrameSeconds);
         Played += FrameSeconds;
         NativeHost.CatchUp();

@@ -12,8 +12,6 @@ public sealed class FirstStartScenes : SceneBook
     public IEnumerable<SceneStep> FirstStart()
     {
         CustomPrefs.DeleteAll();
-        // Read before: a test's seconds are over sooner than a disk's.
-        Assets.Load<SceneObject>("Scenes/Game");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         return Answer("Terms of Use").Concat(Answer("OK")).Concat(Answer("ACCEPT")).Concat(Answer("Deny")).Concat(Play());
     }
@@ -24,7 +22,6 @@ public sealed class FirstStartScenes : SceneBook
         CustomPrefs.DeleteAll();
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
         Preferences.Set(RunsCounterState.RUNS_KEY, 1);
-        Assets.Load<SceneObject>("Scenes/Game");
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         yield return Until("the menu is there", static () => Hand.FindButton("PLAY", evenOutOfReach: true) is not null, 10);
         yield return Check("the title covers it", static () => LoaderScreen.Instance is not null);

@@ -45,6 +45,7 @@ public sealed class PrizesTest : IDisposable
         var before = new Riches();
         for (int i = 0; run.Step is { } step; i++)
         {
+            Beside.CatchUp();
             run.Frame(Frame);
             if (!IsGameRunning)
                 continue;

@@ -117,6 +117,7 @@ public sealed class TemplatesTest : EngineTest
         {
             Assert.True(passed < seconds, $"Not within {seconds} s: {what}.");
             NativeHost.CatchUp();
+            Beside.CatchUp();
             Frame(Step);
         }
     }

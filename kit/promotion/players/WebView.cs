@@ -56,7 +56,7 @@ public sealed class WebView : Component
         address = url;
         OnPageStarted.Raise(this, url);
         string path = url.StartsWith(Scheme, StringComparison.Ordinal) ? url[Scheme.Length..] : url;
-        reading = Task.Run(() => PageFile.Read(path));
+        reading = Beside.Run(() => PageFile.Read(path));
     }
 
     public void Show(float seconds, Action? completion)

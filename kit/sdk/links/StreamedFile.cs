@@ -14,7 +14,7 @@ public sealed class StreamedFile
     {
         string path = address.StartsWith(Jar, StringComparison.Ordinal) ? address[Jar.Length..] : address;
         path = path.StartsWith(Scheme, StringComparison.Ordinal) ? path[Scheme.Length..] : path;
-        reading = Task.Run(() => File.ReadAllBytes(path));
+        reading = Beside.Run(() => File.ReadAllBytes(path));
     }
 
     public bool IsDone => reading.IsCompleted;

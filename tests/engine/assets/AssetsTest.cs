@@ -137,6 +137,9 @@ public sealed class AssetsTest : IDisposable
         Assert.Same(red, Assets.Load<Stone>("Stones/Red"));
         StoneReader.IsLifted.Set();
 
+        // A test's clock is faster than a disk: it stands still until all is read.
+        Beside.CatchUp();
+        Assert.True(heavy.IsCompleted);
         Assert.NotNull(await heavy);
     }
 
