@@ -13,6 +13,9 @@ public abstract class AdvertisingController<T>
     /// <summary>Waits for the end, and hears of it once.</summary>
     protected Action<AdActionResultType>? advertisingHideCallback;
 
+    /// <summary>Has closed his film too early, as far as we know: its reward may be reported a moment later. Waits until the next one begins.</summary>
+    private Action<AdActionResultType>? mayStillBePaid;
+
     private AdAnalyticsTracker? analyticsTracker;
 
     public event Action<AdModule, int, AdActionResultType, string, string>? OnAdRespond;
@@ -91,7 +94,7 @@ public abstract class AdvertisingController<T>
             AdvertisingPlacement = placement;
         if (problem is not null || ready is null)
             return problem ?? AdAvailabilityErrorType.NoAdAvailable;
-        (IsShowing, advertisingHideCallback) = (true, callback);
+        (IsShowing, advertisingHideCallback, mayStillBePaid) = (true, callback, null);
         try
         {
             show(ready.ControlledElement);
@@ -182,7 +185,8 @@ public abstract class AdvertisingController<T>
     {
         IsShowing = false;
         // Whoever hears of the end may ask for the next one, and that has a caller of its own.
-        var waiting = TakeCaller();
+        var waiting = TakeCaller() ?? (result == AdActionResultType.Success ? mayStillBePaid : null);
+        mayStillBePaid = module == AdModule.RewardedVideo && result == AdActionResultType.Skip ? waiting : null;
         Tell(service, $"AdHide: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription};");
         OnAdHide?.Invoke(module, result, errorDescription, adIdentifier);
         waiting?.Invoke(result);

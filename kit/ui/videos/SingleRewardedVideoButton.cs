@@ -21,6 +21,9 @@ public class SingleRewardedVideoButton : Component
     private string placement = "";
     private bool isTimerStarted;
     private int currentCounterValue;
+
+    /// <summary>How often it has gone: when it comes back, it may offer something else.</summary>
+    private int farewells;
     private float remainingTime;
     private IAdvertisingManager? advertisingManager;
     private IUiManager? uiManager;
@@ -61,6 +64,7 @@ public class SingleRewardedVideoButton : Component
 
     protected override void Disabled()
     {
+        farewells++;
         if (rewardButton is not null)
             rewardButton.Clicked -= RewardButton_OnClick;
     }
@@ -125,7 +129,7 @@ public class SingleRewardedVideoButton : Component
             return;
         SetInteractable(false);
         isTimerStarted = false;
-        advertising.TryShowAdByModule(AdModule.RewardedVideo, placement, OnRewardedVideoShow);
+        AskForFilm(advertising);
     }
 
     private void TryToShowRewardedVideo()
@@ -133,10 +137,25 @@ public class SingleRewardedVideoButton : Component
         if (AdvertisingManager is { } advertising && advertising.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, placement))
         {
             isTimerStarted = false;
-            advertising.TryShowAdByModule(AdModule.RewardedVideo, placement, OnRewardedVideoShow);
+            AskForFilm(advertising);
         }
         else if (!isTimerStarted)
             StartWaiting();
+    }
+
+    private void AskForFilm(IAdvertisingManager advertising)
+    {
+        int? answeredAt = null;
+        advertising.TryShowAdByModule(AdModule.RewardedVideo, placement, Hear);
+
+        // A reward may be reported after its film was closed. It counts while the player could still ask for the same thing here.
+        void Hear(AdActionResultType type)
+        {
+            if (answeredAt is { } then && (then != farewells || !IsRunning || rewardButton is { IsInteractable: false }))
+                return;
+            answeredAt = farewells;
+            OnRewardedVideoShow(type);
+        }
     }
 
     private void StartWaiting()

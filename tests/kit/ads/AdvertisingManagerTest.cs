@@ -1,5 +1,6 @@
 using Modules.Advertising;
 using Modules.General;
+using Modules.UiKit;
 
 namespace Tests.Kit.Ads;
 
@@ -145,6 +146,65 @@ public sealed class AdvertisingManagerTest : EngineTest
         Assert.Equal(["first Success"], told);
         backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
         Assert.Equal(["first Success", "second Skip"], told);
+    }
+
+    /// <summary>Some networks report it a moment after the film has gone.</summary>
+    [Fact]
+    public void A_reward_that_follows_a_closed_film_is_paid_once()
+    {
+        Ask(AdModule.RewardedVideo, "Default");
+        foreach (var told in (AdActionResultType[])[AdActionResultType.Skip, AdActionResultType.Success, AdActionResultType.Success])
+            backEnd.Video.Invoke_OnAdHide(told, "", "");
+        Assert.Equal([AdActionResultType.Skip, AdActionResultType.Success], answers);
+
+        // Whoever has begun another film since waits for that one's.
+        Ask(AdModule.RewardedVideo, "Default");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
+        manager.TryShowAdByModule(AdModule.RewardedVideo, "Default");
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        Assert.Equal([AdActionResultType.Skip, AdActionResultType.Success, AdActionResultType.Skip], answers);
+
+        // What interrupts pays nobody, and the game has gone on.
+        Ask(AdModule.Interstitial, "Default");
+        backEnd.Full.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
+        backEnd.Full.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        Assert.Equal(4, answers.Count);
+    }
+
+    /// <summary>What it offered may have been declined meanwhile, and when it comes back it may offer something better.</summary>
+    [Theory]
+    [InlineData("", "Skip Success")]
+    [InlineData("lock", "Skip")]
+    [InlineData("go", "Skip")]
+    [InlineData("go return", "Skip")]
+    [InlineData("end", "Skip")]
+    public void A_button_takes_a_late_reward_while_its_offer_stands(string meanwhile, string expected)
+    {
+        using var content = new ContentFixture();
+        content.Write("Film.yaml", """
+            CanvasRect:
+            Button:
+            SingleRewardedVideoButton: { rewardButton: ., videoImageComponent: Film, advertisingLoaderComponent: Loader, counter: Counter }
+            children: { Film: , Loader: , Counter: { Label: } }
+            """);
+        Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>(manager);
+        var button = Assets.Load<SingleRewardedVideoButton>("Film")!.Copy();
+        List<AdActionResultType> heard = [];
+        button.OnRewardedVideoShown += heard.Add;
+        button.Initialize("Default");
+        button.Get<Button>()!.Click();
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
+        foreach (string step in meanwhile.Split(' '))
+        {
+            if (step == "lock")
+                button.SetInteractable(false);
+            else if (step == "end")
+                button.Owner.DestroyNow();
+            else if (step.Length > 0)
+                button.Owner.IsActive = step == "return";
+        }
+        backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
+        Assert.Equal(expected, string.Join(' ', heard));
     }
 
     /// <summary>First come the main offers, then the others in turns.</summary>
