@@ -129,11 +129,15 @@ public sealed partial class ZorlPrivacyManager
         FirebaseManager.FetchInstanceId(id =>
             OnMain(() =>
             {
-                if (id.Length == 0 || id == SavedFirebaseId || isAddFirebaseIdSendScheduled || !PrivacyServer.Exists)
+                if (id.Length == 0)
                     return;
-                FirebaseId = id;
-                isAddFirebaseIdSendScheduled = true;
-                SendAddUserFirebaseIdMessage();
+                if (id != SavedFirebaseId && !isAddFirebaseIdSendScheduled && PrivacyServer.Exists)
+                {
+                    FirebaseId = id;
+                    isAddFirebaseIdSendScheduled = true;
+                    SendAddUserFirebaseIdMessage();
+                }
+                firebaseFetchIdCallback?.Invoke(id);
             })
         );
 

@@ -20,6 +20,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     private const float MostSecondsForUserStatus = 0.5f;
 
     private Action<PrivacyPluginResponse>? initCallback;
+    private Action<string>? firebaseFetchIdCallback;
     private bool isDataGone;
 
     [RequiredAbData]
@@ -54,15 +55,16 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
                 else
                     onError?.Invoke(this, InitializationStatus.Failed);
             },
-            container.GetService<IPrivacyPopupContentTexts>()
+            contentTexts: container.GetService<IPrivacyPopupContentTexts>()
         );
 
-    public void Initialize(Action<PrivacyPluginResponse> initializeCallback, IPrivacyPopupContentTexts? contentTexts)
+    /// <param name="fetchFirebaseIdCallback">Hears the id by which the statistics' library knows this installation, where it has one.</param>
+    public void Initialize(Action<PrivacyPluginResponse> initializeCallback, Action<string>? fetchFirebaseIdCallback = null, IPrivacyPopupContentTexts? contentTexts = null)
     {
         AtTrackingManager.OnAuthorizationStatusChange += ChangeConsent;
         abTestPopupData = Services.AbTestService?.GetTestData<AbTestPopupData>() ?? abTestPopupData;
         PopupContentTexts = contentTexts ?? new DefaultPrivacyPopupContentTexts();
-        initCallback = initializeCallback;
+        (initCallback, firebaseFetchIdCallback) = (initializeCallback, fetchFirebaseIdCallback);
         FetchDeviceId();
         FetchIdfa(CheckShowingPopup);
     }

@@ -8,7 +8,7 @@ namespace Playing;
 internal sealed record Offer(Component Button, string Place, string Name)
 {
     /// <summary>Films stand over everything, and have one way out.</summary>
-    public bool IsInFilm => Place == AdvertisingEditorCanvas.Shared.Owner.Name;
+    public bool IsInFilm => Place == AdvertisingEditorCanvas.Template.Instance.Owner.Name;
 
     /// <summary>They are there as long as a level runs, and nobody wants them who can win.</summary>
     public bool GivesUp => $"{this}" is "Ingame: Restart" or "Ingame: Home";

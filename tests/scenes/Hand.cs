@@ -67,7 +67,7 @@ public static class Hand
         get
         {
             var all = new List<Button>();
-            AdvertisingEditorCanvas.Shared.GetBelow(all);
+            AdvertisingEditorCanvas.Template.Instance.GetBelow(all);
             return all.Find(static one => one.Owner.Name == "Close");
         }
     }

@@ -64,13 +64,13 @@ public sealed class DesktopMaxSdk : IMaxSdk
     public void ShowInterstitial(string adUnit, string placement)
     {
         var settings = AdvertisingEditorSettings.Instance;
-        AdvertisingEditorCanvas.Shared.ShowInterstitial(placement, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, Begin(AdModule.Interstitial, adUnit, placement));
+        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(placement, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, Begin(AdModule.Interstitial, adUnit, placement));
     }
 
     public void ShowRewardedAd(string adUnit, string placement)
     {
         var settings = AdvertisingEditorSettings.Instance;
-        AdvertisingEditorCanvas.Shared.ShowRewardedVideo(placement, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, Begin(AdModule.RewardedVideo, adUnit, placement));
+        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(placement, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, Begin(AdModule.RewardedVideo, adUnit, placement));
     }
 
     public void CreateBanner(string adUnit, MaxBannerPosition position)
@@ -91,9 +91,9 @@ public sealed class DesktopMaxSdk : IMaxSdk
 
     public void SetBannerExtraParameter(string adUnit, string key, string value) => Tell($"{key} is {value} for {adUnit}");
 
-    public void ShowBanner(string adUnit) => AdvertisingEditorCanvas.Shared.ShowBanner("", bannerSettings, Begin(AdModule.Banner, adUnit, ""));
+    public void ShowBanner(string adUnit) => AdvertisingEditorCanvas.Template.Instance.ShowBanner("", bannerSettings, Begin(AdModule.Banner, adUnit, ""));
 
-    public void HideBanner(string adUnit) => AdvertisingEditorCanvas.Shared.HideAdView(AdModule.Banner, AdActionResultType.Success);
+    public void HideBanner(string adUnit) => AdvertisingEditorCanvas.Template.Instance.HideAdView(AdModule.Banner, AdActionResultType.Success);
 
     public void ShowMediationDebugger() =>
         Dialog.Ask(

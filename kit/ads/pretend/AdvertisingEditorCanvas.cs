@@ -14,8 +14,6 @@ public sealed class AdvertisingEditorCanvas : Component
     private static readonly int leave = Animator.Parameter("Leave");
     private static readonly int noise = Animator.Parameter("Noise");
 
-    private static AdvertisingEditorCanvas? shared;
-
     [Authored] private Button closeButton;
     [Authored] private BannerView bannerView;
     [Authored] private SceneObject fullScreenAdView;
@@ -40,17 +38,33 @@ public sealed class AdvertisingEditorCanvas : Component
     private bool isShown;
     private int lastAdvert = -1;
 
-    static AdvertisingEditorCanvas() => Runtime.AlsoReset(static () => (shared, OnEditorAdHide, OnEditorAdClick) = (null, null, null));
+    static AdvertisingEditorCanvas() => Runtime.AlsoReset(static () => (Template, OnEditorAdHide, OnEditorAdClick) = (new(Path), null, null));
 
     public static event Action<AdModule, AdActionResultType>? OnEditorAdHide;
 
     /// <summary>Somebody has pressed the button on one. It makes a noise, and leads nowhere.</summary>
     public static event Action<AdModule>? OnEditorAdClick;
 
-    public static AdvertisingEditorCanvas Shared =>
-        shared.OrNone() ?? (shared = Assets.Load<AdvertisingEditorCanvas>(Path)?.Copy() ?? throw new InvalidOperationException($"There is no template {Path}."));
+    public static ResourceSceneObject Template { get; private set; } = new(Path);
 
     private bool IsUp => currentModule == AdModule.Banner ? bannerView.IsShown : isShown;
+
+    /// <summary>The template, loaded when it is first asked for.</summary>
+    public class ResourceAsset(string path)
+    {
+        private AdvertisingEditorCanvas? asset;
+
+        public AdvertisingEditorCanvas Value =>
+            asset = asset.OrNone() ?? Assets.Load<AdvertisingEditorCanvas>(path) ?? throw new InvalidOperationException($"There is no template {path}.");
+    }
+
+    /// <summary>With its one copy in the scene. Where that is gone, another is made.</summary>
+    public sealed class ResourceSceneObject(string path) : ResourceAsset(path)
+    {
+        private AdvertisingEditorCanvas? instance;
+
+        public AdvertisingEditorCanvas Instance => instance = instance.OrNone() ?? Value.Copy();
+    }
 
     public void ShowBanner(string placementName, CustomBannerSettings settings, Action<AdActionResultType, int, string, string> showCallback)
     {

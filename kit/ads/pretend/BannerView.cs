@@ -48,18 +48,18 @@ public sealed class BannerView : Component
     {
         var size =
             GetBannerSizeMultiplier(settings.CurrentDeviceDPI)
-            * settings.sizeType switch
+            * settings.SizeType switch
             {
                 BannerSizeType.BannerType_320x50 => new Vector2(320, 50),
                 BannerSizeType.BannerType_300x250 => new Vector2(300, 250),
                 BannerSizeType.BannerType_728x90 => new Vector2(728, 90),
                 BannerSizeType.BannerType_160x600 => new Vector2(160, 600),
-                BannerSizeType.BannerType_Custom => settings.customBannerSize,
+                BannerSizeType.BannerType_Custom => settings.CustomBannerSize,
                 _ => Vector2.Zero,
             };
         var anchor = new Vector2(
-            settings.position is BannerPosition.TopLeft or BannerPosition.BottomLeft ? 0
-                : settings.position is BannerPosition.TopRight or BannerPosition.BottomRight ? 1
+            settings.Position is BannerPosition.TopLeft or BannerPosition.BottomLeft ? 0
+                : settings.Position is BannerPosition.TopRight or BannerPosition.BottomRight ? 1
                 : 0.5f,
             IsOnTop(settings) ? 1 : 0
         );
@@ -72,5 +72,5 @@ public sealed class BannerView : Component
 
     public static int GetBannerSizeMultiplier(int density) => (int)MathF.Round(density / (float)DensityOfOne);
 
-    private static bool IsOnTop(CustomBannerSettings settings) => settings.position is BannerPosition.Top or BannerPosition.TopLeft or BannerPosition.TopRight;
+    private static bool IsOnTop(CustomBannerSettings settings) => settings.Position is BannerPosition.Top or BannerPosition.TopLeft or BannerPosition.TopRight;
 }

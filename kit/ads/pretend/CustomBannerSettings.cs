@@ -71,6 +71,13 @@ public sealed class CustomBannerSettings : AdModuleSettings
 
     public override AdModule ModuleType => AdModule.Banner;
 
+    public BannerSizeType SizeType => sizeType;
+
+    public BannerPosition Position => position;
+
+    /// <summary>Counts where the size is a custom one.</summary>
+    public Vector2 CustomBannerSize => customBannerSize;
+
     public float NotchAreaSize => useNotchArea ? notchAreaSize : 0;
 
     public float HomeButtonAreaSize => useHomeButtonArea ? homeButtonAreaSize : 0;

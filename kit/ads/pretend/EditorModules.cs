@@ -64,9 +64,9 @@ public sealed class AdvertisingEditorBannerModuleImplementor : BannerModuleImple
 
     public void Initialize() => loading.Begin();
 
-    public override void ShowBanner(string placementName) => AdvertisingEditorCanvas.Shared.ShowBanner(placementName, settings, loading.TellShown);
+    public override void ShowBanner(string placementName) => AdvertisingEditorCanvas.Template.Instance.ShowBanner(placementName, settings, loading.TellShown);
 
-    public override void HideBanner() => AdvertisingEditorCanvas.Shared.HideAdView(AdModule.Banner, AdActionResultType.Success);
+    public override void HideBanner() => AdvertisingEditorCanvas.Template.Instance.HideAdView(AdModule.Banner, AdActionResultType.Success);
 }
 
 public sealed class AdvertisingEditorInterstitialModuleImplementor : InterstitialModuleImplementor, IAdsInitializer
@@ -86,7 +86,7 @@ public sealed class AdvertisingEditorInterstitialModuleImplementor : Interstitia
     public void Initialize() => loading.Begin();
 
     public override void ShowInterstitial(string placementName) =>
-        AdvertisingEditorCanvas.Shared.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, loading.TellShown);
+        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, loading.TellShown);
 }
 
 public sealed class AdvertisingEditorRewardedVideoModuleImplementor : RewardedVideoModuleImplementor, IAdsInitializer
@@ -106,5 +106,5 @@ public sealed class AdvertisingEditorRewardedVideoModuleImplementor : RewardedVi
     public void Initialize() => loading.Begin();
 
     public override void ShowVideo(string placementName) =>
-        AdvertisingEditorCanvas.Shared.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, loading.TellShown);
+        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, loading.TellShown);
 }

@@ -35,6 +35,16 @@ public sealed class AppsFlyerAnalyticsServiceImplementor(AppsFlyerSettings appsF
     /// <summary>The library knows no such thing.</summary>
     public void SetUserProperty(string name, string value) { }
 
+    /// <inheritdoc cref="ZorlAppsFlyerManager.ZorlAppsFlyerGetAppsFlyerUID"/>
+    public string ZorlAppsFlyerGetAppsFlyerUID() => ZorlAppsFlyerManager.ZorlAppsFlyerGetAppsFlyerUID();
+
+    /// <inheritdoc cref="ZorlAppsFlyerManager.TrackCrossPromoImpression"/>
+    public void TrackCrossPromoImpression(string appId, IReadOnlyDictionary<string, string> parameters, Action<bool>? callback) =>
+        ZorlAppsFlyerManager.TrackCrossPromoImpression(appId, parameters, callback);
+
+    /// <inheritdoc cref="ZorlAppsFlyerManager.TrackCrossPromoClick"/>
+    public void TrackCrossPromoClick(string appId, IReadOnlyDictionary<string, string> parameters) => ZorlAppsFlyerManager.TrackCrossPromoClick(appId, parameters, callback: null);
+
     private void Manager_OnInit(ZorlAppsFlyerManager.InitializationStatus status)
     {
         ZorlAppsFlyerManager.OnAppsFlyerInit -= Manager_OnInit;

@@ -44,6 +44,35 @@ public sealed class FirebaseAnalyticsServiceImplementor(ZorlFirebaseSettings? fi
 
     public void SetUserProperty(string name, string value) => FirebaseManager.SetUserProperty(name, value);
 
+    // The library's other facilities, for whoever holds this one.
+
+    public static bool IsLoggedIn => FirebaseManager.IsLoggedIn;
+
+    public static void SignIn(string token, Action<bool>? callback) => FirebaseManager.SignIn(token, callback);
+
+    public static void SetUserData(string data, Action<bool>? callback) => FirebaseManager.SetUserData(data, callback);
+
+    public static void GetUserData(Action<string>? callback) => FirebaseManager.GetUserData(callback);
+
+    public void SetScreenName(string screenName, string screenClass) => FirebaseManager.SetScreenName(screenName, screenClass);
+
+    public float GetRemoteSettingsFloat(string key) => FirebaseManager.GetRemoteSettingsFloat(key);
+
+    public int GetRemoteSettingsInt(string key) => FirebaseManager.GetRemoteSettingsInt(key);
+
+    public bool GetRemoteSettingsBool(string key) => FirebaseManager.GetRemoteSettingsBool(key);
+
+    public string GetRemoteSettingsString(string key) => FirebaseManager.GetRemoteSettingsString(key);
+
+    public void SetCrashlyticsUserMetadata(string dataKey, string dataValue) => FirebaseManager.SetCrashlyticsUserMetadata(dataKey, dataValue);
+
+    public void SetCrashlyticsUserId(string userId) => FirebaseManager.SetCrashlyticsUserId(userId);
+
+    public void LogException(Exception exception) => FirebaseManager.LogException(exception);
+
+    /// <inheritdoc cref="FirebaseManager.FetchInstanceId"/>
+    public void FetchInstanceId(Action<string>? callback) => FirebaseManager.FetchInstanceId(callback);
+
     private void Manager_OnInitialize()
     {
         FirebaseManager.OnInitialize -= Manager_OnInitialize;

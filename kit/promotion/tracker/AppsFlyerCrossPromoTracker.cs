@@ -49,21 +49,24 @@ public sealed class AppsFlyerCrossPromoTracker : ICrossPromoTracker
             ZorlAppsFlyerManager.LogRichEvent(eventName, parameters);
         });
 
-    private static OrderedDictionary<string, string> TrackingParameters(ICrossPromoAdData data, string placement, string version, string identifier) =>
-        new()
-        {
-            ["pid"] = data.MediaSource,
-            ["c"] = data.CampaignName,
-            ["af_c_id"] = data.CampainId,
-            ["af_ad"] = data.PromotionName,
-            ["af_siteid"] = data.CurrentAppId,
-            ["af_sub1"] = version,
-            ["af_sub2"] = placement,
-            ["af_sub5"] = data.CurrentAppId,
-            ["af_click_lookback"] = data.ClickLookbackPeriod,
-            ["af_viewthrough_lookback"] = data.ViewthroughLookbackPeriod,
-            [AdIdentifierKey] = identifier,
-        };
+    private static OrderedDictionary<string, string> TrackingParameters(ICrossPromoAdData data, string placement, string version, string identifier)
+    {
+        (string Name, string Value)[] known =
+        [
+            ("pid", data.MediaSource),
+            ("c", data.CampaignName),
+            ("af_c_id", data.CampainId),
+            ("af_ad", data.PromotionName),
+            ("af_siteid", data.CurrentAppId),
+            ("af_sub1", version),
+            ("af_sub2", placement),
+            ("af_sub5", data.CurrentAppId),
+            ("af_click_lookback", data.ClickLookbackPeriod),
+            ("af_viewthrough_lookback", data.ViewthroughLookbackPeriod),
+        ];
+        // What the catalogue does not say is not sent as if it said nothing.
+        return new(known.Where(static one => one.Value.Length > 0).Select(static one => KeyValuePair.Create(one.Name, one.Value))) { [AdIdentifierKey] = identifier };
+    }
 
     private void WithIdentifier(Action<string> act) => advertisingIdentifierService?.GetAdvertisingIdentifier(act, shouldResetCachedId: false);
 

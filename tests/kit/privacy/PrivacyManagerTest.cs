@@ -129,7 +129,7 @@ public sealed class PrivacyManagerTest : EngineTest
             manager.Owner.DestroyNow();
         bool isOver = false;
         manager = new SceneObject("privacy").Add<ZorlPrivacyManager>();
-        manager.Initialize(_ => isOver = true, null);
+        manager.Initialize(_ => isOver = true);
         FramesUntil(() => isOver || manager.WasPersonalDataDeleted);
         return isOver;
     }

@@ -53,7 +53,7 @@ public sealed class TrackerTest : EngineTest
                 await Task.Yield();
         });
         Assert.Matches(
-            "^/seen/a%2F..%2Fb%3Fc\\?pid=M%26pid%3DX&c=C&af_c_id=I&af_ad=P&af_siteid=A&af_sub1=V&af_sub2=L&af_sub5=A&af_click_lookback=&af_viewthrough_lookback=&advertising_id=[^&]+$",
+            "^/seen/a%2F..%2Fb%3Fc\\?pid=M%26pid%3DX&c=C&af_c_id=I&af_ad=P&af_siteid=A&af_sub1=V&af_sub2=L&af_sub5=A&advertising_id=[^&]+$",
             server.Requests.First().Address
         );
     }
