@@ -43,6 +43,9 @@ public sealed class TextField : Widget, IPointerClick
         }
     }
 
+    /// <summary>Whole numbers only: other letters are not taken.</summary>
+    public bool TakesFiguresOnly { get; set; }
+
     public bool IsEdited { get; private set; }
 
     /// <summary>As a click does.</summary>
@@ -91,8 +94,8 @@ public sealed class TextField : Widget, IPointerClick
 
     private void Listen()
     {
-        if (!Keys.Typed.IsEmpty)
-            Write(new string(Keys.Typed));
+        foreach (char letter in Keys.Typed)
+            Write(letter);
         if (Keys.WasPressed(Key.Backspace))
             Remove(place - 1);
         if (Keys.WasPressed(Key.Delete))
@@ -111,26 +114,26 @@ public sealed class TextField : Widget, IPointerClick
             EndEditing();
     }
 
-    private void Write(string letters)
+    private void Write(char letter)
     {
-        ClearMarked();
-        text = text.Insert(place, letters);
-        MoveTo(place + letters.Length);
+        int at = isMarked ? 0 : place;
+        string written = (isMarked ? "" : text).Insert(at, $"{letter}");
+        if (TakesFiguresOnly && !IsWholeNumber(written))
+            return;
+        text = written;
+        MoveTo(at + 1);
     }
+
+    /// <summary>Or may become one: a minus alone is a beginning.</summary>
+    private static bool IsWholeNumber(string text) => !text.AsSpan(text.StartsWith('-') ? 1 : 0).ContainsAnyExceptInRange('0', '9');
 
     private void Remove(int at)
     {
         if (isMarked)
-            ClearMarked();
+            (text, place) = ("", 0);
         else if (at >= 0 && at < text.Length)
             (text, place) = (text.Remove(at, 1), at);
         MoveTo(place);
-    }
-
-    private void ClearMarked()
-    {
-        if (isMarked)
-            (text, place, isMarked) = ("", 0, false);
     }
 
     private void MoveTo(int letter)

@@ -77,6 +77,7 @@ public sealed class InputView : WidgetView
         ShowLabel(input.Label);
         ShowPlaceholder(input.Placeholder);
         ShowText(input.Text);
+        inputField.TakesFiguresOnly = input is IntInputModel;
         inputField.Ended += input.Read;
     }
 

@@ -31,6 +31,20 @@ public sealed class ChoosingTest : InterfaceTest
     }
 
     [Fact]
+    public void A_field_for_figures_takes_nothing_else()
+    {
+        var field = Make<TextField>("TextField");
+        (field.Text, field.TakesFiguresOnly) = ("12", true);
+        field.BeginEditing();
+        Type("a");
+        Assert.Equal("12", field.Text);
+        Type("-1-2.5x");
+        Press(Key.Home);
+        Type("7-");
+        Assert.Equal("-125", field.Text);
+    }
+
+    [Fact]
     public void A_list_keeps_its_number_whatever_it_offers()
     {
         var list = Make<Dropdown>("Dropdown");
