@@ -9,8 +9,6 @@ namespace Scenes;
 /// <summary>Tools that players never see.</summary>
 public sealed class DeveloperScenes : SceneBook
 {
-    private sealed class Cameras : CameraUtilitiesModel;
-
     private static ServicesHub Hub => ServicesHub.Instance;
 
     /// <summary>The developer menu over the running game: its cheats, and colours that change while one looks.</summary>
@@ -83,65 +81,92 @@ public sealed class DeveloperScenes : SceneBook
     /// <summary>One of each kind, over a figure that they change.</summary>
     public IEnumerable<SceneStep> MenuWidgets()
     {
-        Stage.Camera();
-        var figure = Assets.Load<SceneObject>("Prefabs/Characters/Plumber")!.Copy().Transform;
-        figure.LocalPosition = new Vector3(0, 5, 0);
-        var menu = DevContent.Instance;
-        menu.Tabs.AddTab(TabIcon.Home);
-        string[] colors = ["Красный", "Жёлтый", "Зелёный"];
-        menu.AddWidget(new SeparatorModel { Label = "Простые" });
-        menu.AddWidget(new TumblerModel { Label = "Виден", Value = true, onChange = isOn => figure.Owner.IsActive = isOn });
-        menu.AddWidget(new SliderModel { Label = "Поворот", Max = 360, WholeNumbers = true, onChange = angle => figure.LocalAngles = new Vector3(0, angle, 0) });
-        menu.AddWidget(new SwitchModel { Label = "По кругу", Options = colors });
-        menu.AddWidget(new RadioModel { Label = "Одно из немногих", Options = colors });
-        menu.AddWidget(new InputModel { Label = "Текст", Placeholder = "напишите" });
-        menu.AddWidget(new FloatInputModel { Label = "Число", Value = 1.5f });
-        menu.AddWidget(new Vector2Model { Label = "Два числа" });
-        var place = menu.AddWidget(new TransformModel { Label = "Водопроводчик", Transform = figure })!;
-        var group = menu.AddWidget(new WidgetGroupModel { Label = "Ещё" })!;
-        group.AddWidget(new DoubleButtonModel { MainButton = "Да", SecondaryButton = "Нет" });
-        menu.AddWidget(new Cameras());
-        yield return Do("open it", () => menu.SetActive(true));
-        yield return Watch("it comes", 0.4f);
-        yield return Do("down", () => Page.Position = 0);
-        yield return Do("unfold the figure's place", () => ((TransformView)place.widgetInstance!).SetEditorState(true));
+        var figure = Assets.Load<SceneObject>("Scenes/MenuWidgets")!.Copy().Transform.Child(1);
+        yield return Watch("a figure, and a key that turns", 0.2f);
+        yield return Do("open the menu", static () => DevContent.Instance.SetActive(true));
+        yield return Watch("plain ones", 0.4f);
+        yield return Do("hide the figure", static () => Hand.Click(Row<TumblerView>("Виден")));
+        yield return Until("it has gone", () => !figure.Owner.IsActive);
+        yield return Do("show it", static () => Hand.Click(Row<TumblerView>("Виден")));
+        yield return Until("it is back", () => figure.Owner.IsActive);
+        yield return Do("choices", static () => DevContent.Instance.Tabs.SelectTab(1));
+        yield return Watch("a look", 0.3f);
+        yield return Do("colours and tests", static () => DevContent.Instance.Tabs.SelectTab(2));
+        yield return Watch("a look", 0.3f);
+        yield return Do("places", static () => DevContent.Instance.Tabs.SelectTab(3));
+        yield return Watch("a look", 0.3f);
+        yield return Do("unfold the figure's place", static () => Row<TransformView>("Водопроводчик").SetEditorState(true));
         yield return Watch("three vectors", 0.2f);
-        yield return Do("find the cameras", () => Hand.FindButton("Камеры", evenOutOfReach: true)!.Click());
-        yield return Do("pull its x", () => Hand.Drag(place.widgetInstance!.GetBelow<PointerTrigger>()!, new Vector2(150, 0)));
+        yield return Do("pull its x", static () => Hand.Drag(Row<TransformView>("Водопроводчик").GetBelow<PointerTrigger>()!, new Vector2(150, 0)));
         yield return Until("it stands farther right", () => figure.LocalPosition.X > 2);
-        yield return Do("down again", () => Page.Position = 0);
+        yield return Do("find the cameras", static () => Hand.FindButton("Камеры", evenOutOfReach: true)!.Click());
+        yield return Do("down", static () => Page.Position = 0);
         yield return Watch("a look", 0.3f);
     }
 
     /// <summary>The older menu: a button that lies over the game, a panel whose edge is pulled, and a content written line by line.</summary>
     public IEnumerable<SceneStep> OlderMenu()
     {
-        Stage.Camera();
-        Stage.Wall();
+        var tiles = Assets.Load<Material>("Materials/BathroomTiles")!.Properties;
+        var color = tiles.GetColor(Shader.Property("_Color"));
         string heard = "";
-        using var content = new BaseDevContent();
-        content
-            .AddButtonWidget("Unlock all", "UNLOCK", () => heard = "all")
-            .AddSwitchWidget("Background", ["Day", "Night"], 0, (string name) => heard = name)
-            .AddTumblerWidget("UI/UX", true, isOn => heard = $"{isOn}")
-            .AddSlider("Speed", 1, 0, 5, speed => heard = $"{speed}")
-            .AddInputIntWidget("Level", 7, level => heard = $"{level}")
-            .AddColorSchemeWidget(null)
-            .AddStaticCameraPresetsWidget();
-        DevMenuManager.Initialize(content);
+        Assets.Load<SceneObject>("Scenes/OlderMenu")!.Copy();
         var canvas = DevCanvas.Template.Instance;
-        var open = canvas.GetBelow<DraggableButton>()!;
         yield return Watch("a button lies over the game", 0.2f);
+        var open = canvas.GetBelow<DraggableButton>()!;
         yield return Do("pull it out of the way", () => Hand.Drag(open, new Vector2(-300, 500)));
         yield return Watch("that was no click", 0.2f);
         yield return Check("it is closed", () => !canvas.DevMenu.Owner.IsActive);
         yield return Do("press it", () => Hand.Click(open));
         yield return Until("it opens", () => canvas.DevMenu.Owner.IsActive);
+        yield return Watch("colours for the tiles", 0.3f);
+        yield return Do("the second way to colour them", () => Lists(canvas)[1].Value = 1);
+        yield return Until("they have it", () => tiles.GetColor(Shader.Property("_Color")) != color);
+        yield return Do("more lines below", () => DevMenuManager.Initialize(Lines(name => heard = name)));
         yield return Watch("all lines", 0.3f);
-        yield return Do("night", () => Hand.Click(World.Find("Right")!.Get<Button>()!));
+        yield return Do("night", () => Hand.FindButton("Right", evenOutOfReach: true)!.Click());
         yield return Until("it was heard", () => heard == "Night");
         yield return Do("pull the edge up", () => Hand.Drag(canvas.GetBelow<AnchorResizeHandle>()!, new Vector2(0, 400)));
         yield return Watch("a look", 0.3f);
+    }
+
+    /// <summary>Parts of a scene that take a tester's colours, and give them back.</summary>
+    public IEnumerable<SceneStep> BorrowedColors()
+    {
+        Assets.Load<SceneObject>("Scenes/BorrowedColors")!.Copy();
+        var walls = ((UaServiceImpl)Hub.UaService).Colors.ColorWalls;
+        var wall = World.Find("Wall")!;
+        var sign = World.Find("Sign")!.Get<Image>()!;
+        var (stone, paint) = (Wall(), sign.Color);
+        yield return Watch("a wall and a sign", 0.3f);
+        yield return Do("paint both", () => (walls.CustomColor, walls.IsCustomValueEnabled, sign.Color) = (Color.Parse("#FF5D8F"), true, Color.Parse("#FF5D8F")));
+        yield return Check("the wall has it", () => Wall() == walls.CustomColor);
+        yield return Watch("a look", 0.3f);
+        yield return Do("no longer borrowed", () =>
+        {
+            wall.Get<UaWallsColor>()!.IsEnabled = false;
+            sign.Get<UaGraphicColor>()!.Destroy();
+        });
+        yield return Until("as they were", () => Wall() == stone && sign.Color == paint);
+        yield return Watch("a look", 0.3f);
+
+        Color Wall() => wall.Get<Renderer>()!.SharedMaterial!.Properties.GetColor(Shader.Property("_Color_2_t"));
+    }
+
+    private static BaseDevContent Lines(Action<string> hear) =>
+        new BaseDevContent()
+            .AddButtonWidget("Unlock all", "UNLOCK", () => hear("all"))
+            .AddSwitchWidget("Background", ["Day", "Night"], 0, hear)
+            .AddTumblerWidget("UI/UX", true, isOn => hear($"{isOn}"))
+            .AddSlider("Speed", 1, 0, 5, speed => hear($"{speed}"))
+            .AddInputIntWidget("Level", 7, level => hear($"{level}"))
+            .AddStaticCameraPresetsWidget();
+
+    private static List<Dropdown> Lists(Component menu)
+    {
+        var lists = new List<Dropdown>();
+        menu.GetBelow(lists, evenInactive: true);
+        return lists;
     }
 
     /// <summary>The chosen tab's list.</summary>

@@ -9,11 +9,10 @@ public sealed class SafeArea : Component
     public void Refresh() => ApplySafeArea(Screen.SafeArea);
 
     /// <param name="rect">In pixels.</param>
-    public void ApplySafeArea(Rect rect)
-    {
-        safeAreaRect.AnchorMin = rect.Min / Screen.Size;
-        safeAreaRect.AnchorMax = rect.Max / Screen.Size;
-    }
+    public void ApplySafeArea(Rect rect) => Fit(safeAreaRect, rect);
+
+    /// <param name="area">In pixels.</param>
+    internal static void Fit(CanvasRect panel, Rect area) => (panel.AnchorMin, panel.AnchorMax) = (area.Min / Screen.Size, area.Max / Screen.Size);
 
     protected override void Enabled()
     {
