@@ -6,6 +6,9 @@ public partial class GalleryScreenBase
     private readonly Dictionary<int, List<GalleryItem>> itemsPool = [];
     private int currentTabIndex = -1;
 
+    /// <summary>The first thing of the page on which a tab opens: that of what is worn.</summary>
+    private int firstSeen;
+
     private GalleryTabData CurrentTab => galleryData[currentTabIndex];
 
     protected virtual void OnTabChanged(int index, bool forceRefresh)
@@ -20,6 +23,8 @@ public partial class GalleryScreenBase
         foreach (var cell in itemsPool.Values.SelectMany(static cells => cells))
             cell.Owner.IsActive = false;
         buttonsContainer.IsActive = CurrentTab.isButtonsVisible;
+        int worn = CurrentTab.itemsData.FindIndex(static item => item.isSelected);
+        firstSeen = IsPaged && worn >= 0 ? worn - worn % PageSize : 0;
         if (IsPaged)
             ShowPages();
         else
@@ -27,7 +32,7 @@ public partial class GalleryScreenBase
             verticalScroll.Position = 1;
             ShowCells(0, CurrentTab.itemsData.Count, gridLayoutGroup.Transform);
         }
-        ReadAhead([.. CurrentTab.itemsData]);
+        ReadAhead([.. CurrentTab.itemsData.Skip(firstSeen), .. CurrentTab.itemsData.Take(firstSeen)]);
         randomRewardPrice.Text = $"{CurrentTab.unlockPrice}";
         CheckButtons();
     }
@@ -54,7 +59,9 @@ public partial class GalleryScreenBase
         cell.Initialize(data, _ => OnItemSelected(index), data.isTemporal ? temporalItemSprite : null);
         cell.Owner.IsActive = true;
         cell.Transform.LocalScale = Vector3.Zero;
-        cell.Transform.ScaleTo(1, itemScaleAnimationTime, Ease.OutBack).Delayed(delayBetweenItems * index).Unscaled().EndsWith(cell).OnStart(cell.LoadIcon);
+        int count = CurrentTab.itemsData.Count;
+        int turn = (index - firstSeen + count) % count;
+        cell.Transform.ScaleTo(1, itemScaleAnimationTime, Ease.OutBack).Delayed(delayBetweenItems * turn).Unscaled().EndsWith(cell).OnStart(cell.LoadIcon);
         return cell;
     }
 
@@ -97,7 +104,7 @@ public partial class GalleryScreenBase
     private void ShowPages()
     {
         int count = CurrentTab.itemsData.Count;
-        horizontalScroll.Initialize((count + PageSize - 1) / PageSize);
+        horizontalScroll.Initialize((count + PageSize - 1) / PageSize, firstSeen / PageSize);
         for (int page = 0; page < horizontalScroll.Childs.Count; page++)
         {
             var place = horizontalScroll.Childs[page];

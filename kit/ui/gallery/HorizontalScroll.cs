@@ -35,10 +35,11 @@ public sealed class HorizontalScroll : Component, IPointerDrag
         set => Row.AnchoredPosition = Row.AnchoredPosition with { X = value };
     }
 
-    public void Initialize(int count)
+    /// <param name="index">The page that is seen at once.</param>
+    public void Initialize(int count, int index = 0)
     {
-        DropPosition();
-        currentCount = count;
+        (currentCount, currentIndex) = (count, Clamp(index, count));
+        Offset = Target;
         while (Childs.Count < count)
             Childs.Add(contentTemplate.Copy(Row));
         for (int i = 0; i < Childs.Count; i++)
@@ -47,13 +48,13 @@ public sealed class HorizontalScroll : Component, IPointerDrag
             Childs[i].Size = ((CanvasRect)Transform).Size;
         }
         viewport.MarkForRebuild();
-        paginationDots.Initialize(count, 0);
+        paginationDots.Initialize(count, currentIndex);
     }
 
     /// <summary>Goes there by itself.</summary>
     public void SetActiveIndex(int index)
     {
-        currentIndex = Math.Clamp(index, 0, Math.Max(0, currentCount - 1));
+        currentIndex = Clamp(index, currentCount);
         paginationDots.ChangeActiveIndex(currentIndex);
     }
 
@@ -91,6 +92,8 @@ public sealed class HorizontalScroll : Component, IPointerDrag
         isDragging = false;
         paginationDots.Owner.IsActive = false;
     }
+
+    private static int Clamp(int index, int count) => Math.Clamp(index, 0, Math.Max(0, count - 1));
 
     private float Threshold => Math.Abs(dragThreshold);
 

@@ -18,6 +18,8 @@ public sealed class PaginationDots : Component
             dotsPool.Add(dotTemplate.Copy(Transform));
         for (int i = 0; i < dotsPool.Count; i++)
             dotsPool[i].Owner.IsActive = i < count;
+        sequence.Kill();
+        activeDot.LocalScale = Vector3.One;
         // The marker lies over the dots: it is the last child.
         activeDot.SetParent(null);
         activeDot.SetParent(Transform);

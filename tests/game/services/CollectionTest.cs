@@ -104,5 +104,23 @@ public sealed class CollectionTest : EngineTest
         Assert.Null(data.Pets.GetPetTemplateByType((PetType)99));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(8, 0)]
+    [InlineData(9, 1)]
+    public void The_shelf_opens_on_the_page_of_what_is_worn(int worn, int page)
+    {
+        PlayersLife.Begin();
+        var plumbers = Pool.Rewards["AllPlumbers"].FindAll(static one => !CustomContentDatabase.Service.Get(one.Id)!.IsPremium);
+        foreach (var plumber in plumbers.Where(static one => !Pool.IsReceived(one.Id)))
+            Pool.MarkAsReceived(plumber.Id);
+        Pool.SetSelectedItem("AllPlumbers", plumbers[worn].Id);
+        var manager = Assets.Load<UiManager>("Prefabs/Gui/UiManager")!.Copy();
+        manager.Show(UiScreenType.Collections, new GallerySettings(), null);
+        Frame();
+        var pages = World.First<HorizontalScroll>()!;
+        Assert.Equal(page, pages.Childs.FindIndex(one => one.Position.X == pages.Transform.Position.X));
+    }
+
     private static Reward Get(string id) => Reward.CreateFromContentItem(CustomContentDatabase.Service.Get(id)!);
 }
