@@ -8,14 +8,17 @@ public partial class BuilderService
         DecorService.StartListeningSubscriptionRequests();
         var world = builderTemplate.Load()!.Copy(Settings.Root);
         foreach (string locationId in BuilderData.LocationIds)
-        {
-            var location = world.FindLocationController(locationId)!;
-            location.InitializeLockedState(!UnlockService.IsLocationUnlocked(locationId));
-            location.ShowUnlockedItemsImmediately(UnlockService.GetUnlockedVariantId);
-        }
+            world.FindLocationController(locationId)!.InitializeLockedState(!UnlockService.IsLocationUnlocked(locationId));
+        ShowBuilt(world);
         AddCameraControllers(world);
         world.Owner.IsActive = false;
         return world;
+    }
+
+    private void ShowBuilt(BuilderController world)
+    {
+        foreach (string locationId in BuilderData.LocationIds)
+            world.FindLocationController(locationId)!.ShowUnlockedItemsImmediately(UnlockService.GetUnlockedVariantId);
     }
 
     /// <summary>For a town that brings none of its own.</summary>

@@ -92,6 +92,9 @@ public partial class BuilderService : Component, IBuilderService
     {
         builderSequence?.Dispose();
         builderSequence = null;
+        // Whoever is called away while he chooses leaves a look that he has only tried out.
+        if (activeBuilder is not null)
+            ShowBuilt(activeBuilder);
     }
 
     // ---- looking around

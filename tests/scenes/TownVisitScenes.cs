@@ -16,11 +16,18 @@ public sealed class TownVisitScenes : SceneBook
     private static ItemData Next => Town.UnlockService.FindNextItemDataToUnlock()!;
 
     /// <summary>After a won level, with so many things built already: the next one is chosen, and the way goes on.</summary>
-    public IEnumerable<SceneStep> TownVisit(string built = "0") => Begin(built, level: 3).Concat(Build());
+    public IEnumerable<SceneStep> TownVisit(string built = "0") => Begin(built, level: 3).Concat(TryLook()).Concat(TakeLook());
 
-    /// <summary>He was interrupted while he chose. The stars of that visit are his, and the next level brings him back.</summary>
+    /// <summary>He was interrupted while he chose. The stars of that visit are his, and the next level brings him back. Called away once more, he is asked anew.</summary>
     public IEnumerable<SceneStep> TownInterrupted() =>
-        Begin("3", level: 4).Append(Do("the stars are still there", static () => Purse.EarnStars(Next.Price))).Concat(Build());
+        Begin("3", level: 4)
+            .Append(Do("the stars are still there", static () => Purse.EarnStars(Next.Price)))
+            .Concat(TryLook())
+            .Append(Do("he is called away", static () => Town.HideBuilder()))
+            .Append(Check("what he has tried out is gone", static () => BuilderController.Instance!.QueryItem(Next.Id)!.itemGroup.Shown is null))
+            .Append(Watch("he comes back", 2))
+            .Concat(ChooseLook())
+            .Concat(TakeLook());
 
     /// <summary>From the menu: he looks around, touches a building, gets a decoration, and goes back.</summary>
     public IEnumerable<SceneStep> TownFreeLook(string built = "5")
@@ -50,19 +57,25 @@ public sealed class TownVisitScenes : SceneBook
         yield return Watch("the menu", 1);
     }
 
-    private static IEnumerable<SceneStep> Build()
+    private static IEnumerable<SceneStep> TryLook() =>
+        ChooseLook().Prepend(Do("a level is won", static () => GameManager.Instance!.Sequencer!.SetState(State.BuilderUnlock, suspendCurrent: false, StateExitType.Exit)));
+
+    private static IEnumerable<SceneStep> ChooseLook()
     {
-        ItemData? wanted = null;
-        yield return Do("a level is won", () =>
-        {
-            wanted = Next;
-            GameManager.Instance!.Sequencer!.SetState(State.BuilderUnlock, suspendCurrent: false, StateExitType.Exit);
-        });
         yield return Until("he can choose", static () => Hand.FindButton("Plate") is not null, 10);
         yield return Watch("he thinks", 1.5f);
         yield return Do("he tries one look", static () => Hand.Click(Hand.FindButton("Plate")!));
         yield return Watch("it grows", 1.2f);
-        yield return Do("he takes it", static () => Hand.Click(Hand.FindButton("Action")!));
+    }
+
+    private static IEnumerable<SceneStep> TakeLook()
+    {
+        ItemData? wanted = null;
+        yield return Do("he takes it", () =>
+        {
+            wanted = Next;
+            Hand.Click(Hand.FindButton("Action")!);
+        });
         yield return Until("it is paid and his", () => Purse.GetStars() == 0 && Town.UnlockService.GetUnlockedVariantId(wanted!.Id) == wanted.Variants[0].VariantId);
         yield return Until("he may go on", static () => Hand.FindButton("CONTINUE") is not null, 12);
         yield return Watch("he looks at it", 1);

@@ -38,8 +38,7 @@ public sealed class LocationController : Component
     public void ShowUnlockedItemsImmediately(Func<string, string?> unlockedVariantProvider)
     {
         foreach (var group in itemGroups)
-            if (unlockedVariantProvider(group.ItemId) is { Length: > 0 } variantId)
-                group.TryShowVariantImmediately(variantId);
+            group.ShowBuilt(unlockedVariantProvider(group.ItemId));
     }
 
     public ItemGroup? FindItemGroup(string itemId) => itemGroups.Find(group => group.ItemId == itemId);

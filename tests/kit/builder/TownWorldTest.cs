@@ -121,6 +121,13 @@ public sealed class TownWorldTest : EngineTest
         Assert.Equal(("Boot", 0), (plot.Shown?.Name, plot.Shown!.Transform.LocalScale.Y));
         Frames(6, 0.1);
         Assert.Equal(Vector3.One, plot.Shown.Transform.LocalScale);
+
+        plot.ShowBuilt(null);
+        Assert.Equal((null, true), (plot.Shown, fence.IsActive));
+        Events.PreviewItemVariant(new("house", "Boot"));
+        plot.ShowBuilt("Tap");
+        Frames(6, 0.1);
+        Assert.Equal(("Tap", false), (plot.Shown?.Name, fence.IsActive));
     }
 
     [Fact]

@@ -32,6 +32,16 @@ public class ItemGroup : Component
     public ItemUnlockType GetUnlockType(int index) =>
         Array.Find(BuilderData.Instance.GetItemData(ItemId).Variants, look => look.VariantId == variants[index].VariantId)?.UnlockType ?? ItemUnlockType.None;
 
+    /// <summary>This look stands there or, without one, the empty plot. What was only tried out goes.</summary>
+    public void ShowBuilt(string? variantId)
+    {
+        if (Array.Exists(variants, variant => variant.VariantId == variantId && variant.VariantObject.IsActive))
+            return;
+        HideLooks();
+        SetAvailableWhenVisibleRootsActive(false);
+        TryShowVariantImmediately(variantId ?? "");
+    }
+
     /// <summary>How it stands when the player comes back.</summary>
     public void TryShowVariantImmediately(string variantId)
     {
@@ -60,13 +70,7 @@ public class ItemGroup : Component
             root.IsActive = isActive;
     }
 
-    protected override void Created()
-    {
-        foreach (var variant in variants)
-            variant.VariantObject.IsActive = false;
-        SetAvailableWhenVisibleRootsActive(false);
-        zeroBuilding?.SetState(ItemGroupZeroBuilding.State.Visible, null);
-    }
+    protected override void Created() => ShowBuilt(null);
 
     protected override void Enabled() => Events.ItemVariantPreviewed += BuilderEvents_OnItemVariantPreviewed;
 
@@ -84,9 +88,7 @@ public class ItemGroup : Component
     protected SceneObject ShowOnly(string variantId)
     {
         SetAvailableWhenVisibleRootsActive(true);
-        Tweens.Kill(variants);
-        foreach (var variant in variants)
-            (variant.VariantObject.Transform.LocalScale, variant.VariantObject.IsActive) = (Vector3.One, false);
+        HideLooks();
         var shown = variants.Single(variant => variant.VariantId == variantId).VariantObject;
         shown.IsActive = true;
         return shown;
@@ -97,5 +99,12 @@ public class ItemGroup : Component
     {
         look.Transform.LocalScale = new Vector3(1, from, 1);
         look.ScaleTo(1, seconds, easing).Tag(variants);
+    }
+
+    private void HideLooks()
+    {
+        Tweens.Kill(variants);
+        foreach (var variant in variants)
+            (variant.VariantObject.Transform.LocalScale, variant.VariantObject.IsActive) = (Vector3.One, false);
     }
 }

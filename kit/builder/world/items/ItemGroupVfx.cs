@@ -37,6 +37,7 @@ public class ItemGroupVfx : Component
         Events.ItemPreviewStarted -= BuilderEvents_OnItemPreviewStarted;
         Events.ItemVariantPreviewed -= BuilderEvents_OnItemVariantPreviewed;
         Events.ItemUnlocked -= BuilderEvents_OnItemUnlocked;
+        DisposePreviewVfxs();
     }
 
     protected virtual void DisposePreviewVfxs()
@@ -48,7 +49,6 @@ public class ItemGroupVfx : Component
 
     protected virtual void BuilderEvents_OnItemPreviewStarted(string itemId)
     {
-        // Also its own: a visit that was broken off has left them there.
         DisposePreviewVfxs();
         if (itemId != itemGroup.ItemId)
             return;
