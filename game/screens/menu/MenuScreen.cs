@@ -1,5 +1,4 @@
 using Kvor.Services;
-using Modules.Builder;
 using Modules.CrossPromo;
 using Modules.General;
 using Modules.UiKit;
@@ -64,6 +63,14 @@ public sealed class MenuScreen : UiScreen
     /// <summary>Makes room for the lobby. Whoever wants to do something afterwards adds it to the answer.</summary>
     public Tween HideMenu(float delay) => tapToPlayPanel.FadeTo(0, delay).Unscaled().EndsWith(this);
 
+    /// <summary>For a button that comes later than the rest: it springs up.</summary>
+    /// <param name="effectRoot">For buttons with an effect; this one has none.</param>
+    public void PlayButtonShowAnimation(Transform buttonTransform, Transform? effectRoot)
+    {
+        buttonTransform.LocalScale = new Vector3(0.85f);
+        buttonTransform.ScaleTo(1, 1.5f, Ease.OutElastic).Delayed(0.4f).Tag("button_show").Unscaled().EndsWith(this);
+    }
+
     protected override void Enabled()
     {
         base.Enabled();
@@ -74,9 +81,8 @@ public sealed class MenuScreen : UiScreen
         openShelterButton.Button.Clicked += OpenBuilder;
         openRouletteButton.Button.Clicked += OpenRoulette;
         settingsButton.Clicked += OpenSettings;
-        bool wasBuilderShown = CustomPrefs.GetBool(PrefsKeys.Builder.WasBuilderShown);
         openShelterButton.Owner.IsActive = GameManager.InstanceIfExist?.AbTestData.isBuilderTurnedOn ?? true;
-        Open(openShelterButton, wasBuilderShown, BuilderService.Service?.DecorService.IsNewObjects() == true);
+        Open(openShelterButton, CustomPrefs.GetBool(PrefsKeys.Builder.WasBuilderShown));
         ShowWheel();
         openCollectionButton.UpdateContent(GalleryTabs.HaveAnythingFor(currency.GetMoney(), KitServices.GetRequiredService<IRewardsPool>()));
         new Sequence().Wait(HopPause).Then(LetOneHop).Loops().Unscaled().For(this).EndsWith(this);
@@ -92,11 +98,10 @@ public sealed class MenuScreen : UiScreen
         base.Disabled();
     }
 
-    private static void Open(ShopTabButtonHandler way, bool isOpen, bool hasNews)
+    private static void Open(ShopTabButtonHandler way, bool isOpen)
     {
         way.SetState(isOpen ? ShopTabButtonState.Active : ShopTabButtonState.Inactive);
         way.Button.IsInteractable = isOpen;
-        way.UpdateContent(isOpen && hasNews);
     }
 
     private void LetOneHop()
@@ -115,7 +120,8 @@ public sealed class MenuScreen : UiScreen
     private void ShowWheel()
     {
         bool isOpen = CustomPrefs.GetBool(PrefsKeys.Roulette.WasRouletteShown) || player.CurrentLevel > FirstWheelLevel;
-        Open(openRouletteButton, isOpen, screenSettings?.IsRouletteAvailable?.Invoke() == true);
+        Open(openRouletteButton, isOpen);
+        openRouletteButton.UpdateContent(isOpen && screenSettings?.IsRouletteAvailable?.Invoke() == true);
     }
 
     private void Play()

@@ -1,3 +1,5 @@
+using Modules.UiKit;
+
 namespace Kvor.Gui;
 
 public enum ShopTabButtonState
@@ -7,8 +9,10 @@ public enum ShopTabButtonState
 }
 
 /// <summary>A button with two looks. It says when something new waits behind it.</summary>
-public sealed class ShopTabButtonHandler : Component
+public sealed class ShopTabButtonHandler : Component, IPointerClick
 {
+    private const string ClosedPreset = "ClosedButton";
+
     [field: Authored] public Button Button { get; }
 
     [Authored] private Image background;
@@ -17,12 +21,11 @@ public sealed class ShopTabButtonHandler : Component
 
     /// <summary>It hops, and its mark with it.</summary>
     [Authored] private ClipPlayer? hop;
-    [Authored] private Sprite? inactiveBackgroundSprite;
-    [Authored] private Sprite? inactiveIconSprite;
+    [Authored] private ShopTabButtonSettings activeStateSettings;
+    [Authored] private ShopTabButtonSettings inactiveStateSettings;
 
-    private Sprite? activeBackgroundSprite;
-    private Sprite? activeIconSprite;
     private ShopTabButtonState currentState;
+    private Tween? refusal;
 
     public bool IsInitialized { get; set; }
 
@@ -39,11 +42,8 @@ public sealed class ShopTabButtonHandler : Component
     public void SetState(ShopTabButtonState state)
     {
         currentState = state;
-        activeBackgroundSprite ??= background.Sprite;
-        activeIconSprite ??= icon.Sprite;
-        bool isActive = state == ShopTabButtonState.Active;
-        background.Sprite = isActive ? activeBackgroundSprite : inactiveBackgroundSprite ?? activeBackgroundSprite;
-        icon.Sprite = isActive ? activeIconSprite : inactiveIconSprite ?? activeIconSprite;
+        var look = state == ShopTabButtonState.Active ? activeStateSettings : inactiveStateSettings;
+        (background.Sprite, icon.Sprite) = (look.background, look.icon);
     }
 
     public bool HasNews => newAvailableIcon.IsActive;
@@ -52,4 +52,17 @@ public sealed class ShopTabButtonHandler : Component
 
     /// <summary>Something new waits there.</summary>
     public void UpdateContent(bool isNewItemAvailable) => newAvailableIcon.IsActive = isNewItemAvailable;
+
+    /// <summary>What is not open yet shakes its head.</summary>
+    void IPointerClick.PointerClick(PointerEvent pointer)
+    {
+        if (Button.IsInteractable || !CanvasGroup.AllowsInteraction(Transform))
+            return;
+        refusal.Complete();
+        refusal = Transform.PunchPlace(new Vector3(16, 0, 0), 0.4f, vibrato: 15).Unscaled().EndsWith(this);
+        UiSoundSettings.PlayTapticPreset(ClosedPreset);
+    }
+
+    /// <summary>One of its looks.</summary>
+    public sealed record ShopTabButtonSettings(Sprite background, Sprite icon);
 }

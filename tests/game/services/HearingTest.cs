@@ -1,3 +1,4 @@
+using Modules.General;
 using Modules.Sound;
 
 namespace Tests.Game;
@@ -8,7 +9,11 @@ public abstract class HearingTest : EngineTest
     private readonly List<AudioSource> sources = [];
     private SoundManager? manager;
 
-    protected void Open() => manager = Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
+    protected void Open()
+    {
+        manager = Assets.Load<SoundManager>("Prefabs/Sound/SoundManager")!.Copy();
+        Services.CreateServiceSingleton<ISoundManager, SoundManager>(manager);
+    }
 
     /// <param name="key">Begins to sound meanwhile; nothing does where it is null.</param>
     protected void Hears(string? key, Action happens)
