@@ -39,5 +39,11 @@ public sealed class CustomMoneyWidget : MoneyWidget
             .OnComplete(() => base.MoneyCount = value);
     }
 
+    public override void SetValueAfterFlight(int value, Transform appearRoot)
+    {
+        CreateVisualMoney(appearRoot, 0);
+        SetValueWithBounce(value);
+    }
+
     protected override float DelayOf(int coin) => coin * StepSeconds;
 }

@@ -25,9 +25,14 @@ public sealed class ChestItem : Component
     [Authored] private ParticleEffect confetti;
     [Authored] private float prizeShowDuration = 1;
 
+    /// <summary>So long its key is on the way.</summary>
+    [field: Authored] public float KeySeconds { get; }
+
     public event Action<ChestItem>? Pressed;
 
     public ChestItemState State { get; private set; }
+
+    public bool IsOpening => State == ChestItemState.Opening;
 
     public Transform Prize => prizeTransform;
 
@@ -38,7 +43,11 @@ public sealed class ChestItem : Component
         State = ChestItemState.Closed;
         prizeTransform.Owner.IsActive = false;
         chest.IsActive = false;
-        // Whoever is still falling cannot be opened.
+    }
+
+    /// <summary>Whoever is still falling cannot be opened.</summary>
+    public void TurnOffButtonUntilAnimationEvent()
+    {
         button.IsInteractable = false;
         chestAnimator.AppearanceExit = () => button.IsInteractable = State == ChestItemState.Closed;
     }
@@ -49,12 +58,11 @@ public sealed class ChestItem : Component
         chestAnimator.Initialize();
     }
 
-    /// <param name="keySeconds">So long a key is on its way.</param>
-    public void Open(Reward prize, float keySeconds, Action onAnimationOpened)
+    public void Open(Reward prize, Action onAnimationOpened)
     {
         button.IsInteractable = false;
         State = ChestItemState.Opening;
-        At(keySeconds, chestAnimator.Open);
+        At(KeySeconds, chestAnimator.Open);
         At(OpeningSeconds, () =>
         {
             State = ChestItemState.Opened;

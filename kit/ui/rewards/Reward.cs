@@ -48,4 +48,11 @@ public sealed class Reward
     /// <summary>The next one of the pool; nothing when its lists have nothing left.</summary>
     public static Reward? CreateFromPool(string meta, string[] fromLists, bool skipReserved, bool shouldReserve) =>
         Services.GetRequiredService<IRewardsPool>().GetNextReward(meta, fromLists, skipReserved, !shouldReserve) is { } info ? CreateFromRewardInfo(info) : null;
+
+    /// <summary>The player has it from now on, and nobody draws it again. Money comes again.</summary>
+    public void MarkAsReceived()
+    {
+        if (Type == RewardType.Content && Services.GetRequiredService<IRewardsPool>() is var pool && !pool.IsReceived(Id))
+            pool.MarkAsReceived(Id);
+    }
 }

@@ -6,6 +6,9 @@ public abstract class PrizeScreen : UiScreen
     /// <summary>From one popup to the next: the screen is seen in between, or it would flicker.</summary>
     private const float BetweenPopups = 0.4f;
 
+    /// <summary>So long everybody sees the prize itself, before its popup comes.</summary>
+    [Authored] private float popupDelay;
+
     /// <summary>Whoever is quick wins the next thing before he has seen the last one.</summary>
     private readonly Queue<Reward> presents = new();
     private bool isLeaving;
@@ -31,18 +34,19 @@ public abstract class PrizeScreen : UiScreen
 
     /// <summary>Shows in the popup that everybody shares what the player has got already, one thing after another.</summary>
     /// <param name="afterwards">When he has seen them all.</param>
-    protected void Present(Reward prize, Action? afterwards)
-    {
-        presents.Enqueue(prize);
-        if (presents.Count == 1)
-            PresentNext(afterwards);
-    }
+    protected void Present(Reward prize, Action afterwards) =>
+        At(popupDelay, () =>
+        {
+            presents.Enqueue(prize);
+            if (presents.Count == 1)
+                PresentNext(afterwards);
+        });
 
     protected virtual void CreatePopupUnlock(IPopupUnlockSettings popupSettings) => UiManager?.Show(UiPopupType.Unlock, popupSettings, null);
 
-    protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).Unscaled().EndsWith(this);
+    protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).EndsWith(this);
 
-    private void PresentNext(Action? afterwards)
+    private void PresentNext(Action afterwards)
     {
         if (!isLeaving)
             CreatePopupUnlock(PopupUnlockSettings.For(presents.Peek(), GoOn));
@@ -55,7 +59,7 @@ public abstract class PrizeScreen : UiScreen
             if (presents.Count > 0)
                 At(BetweenPopups, () => PresentNext(afterwards));
             else
-                afterwards?.Invoke();
+                afterwards();
         }
     }
 }

@@ -3,70 +3,92 @@ using Modules.General;
 namespace Modules.UiKit;
 
 /// <summary>A card of the stall. What the player cannot pay may cost him a film instead.</summary>
-public sealed class ThreeItemShopRewardSlot : Component
+public class ThreeItemShopRewardSlot : Component
 {
+    /// <summary>What the card costs.</summary>
+    public enum Mode
+    {
+        Price = 0,
+        Ads = 1,
+    }
+
     private const float JumpHeight = 160;
     private const float LookedAtSize = 1.16f;
 
     [Authored] private Image rewardImage;
-    [Authored] private SceneObject coinsRoot;
-    [Authored] private Label coinsAmount;
+    [Authored] private SceneObject ticketsRoot;
+    [Authored] private Label textTicketsReward;
 
     /// <summary>The whole card.</summary>
     [Authored] private Button commonButton;
     [Authored] private Button priceButton;
-    [Authored] private Label priceLabel;
+
+    /// <summary>In the place of the button while he has too little.</summary>
+    [Authored] private SceneObject notEnoughTicketsRoot;
+
+    /// <summary>All of them say the price.</summary>
+    [Authored] private Label[] textPriceLabels = [];
     [Authored] private SingleRewardedVideoButton rewardVideoButton;
 
     /// <summary>Falls on the card when it is taken.</summary>
     [Authored] private SceneObject opened;
 
-    private IThreeItemShopScreenSettings stall = null!;
-    private ThreeItemShopRewardInfo? info;
-    private bool isAds;
+    private Mode currentMode;
+    private Action<ThreeItemShopRewardInfo> onOpen = null!;
+    private Func<int> getMoney = null!;
+    private Action<int> spendMoney = null!;
+    private bool canUseAdsAgainstInactive;
+    private string placement = "";
 
-    /// <summary>The player has paid, with coins or with a film.</summary>
-    public event Action<ThreeItemShopRewardSlot, Reward>? Opened;
+    public ThreeItemShopRewardInfo RewardInfo { get; private set; } = null!;
 
     public bool IsOpened { get; private set; }
 
     /// <summary>A film can always be seen.</summary>
-    public bool CanBeOpened => isAds || stall.GetMoney() >= info!.Price;
+    public bool CanBeOpened => currentMode == Mode.Ads || getMoney() >= RewardInfo.Price;
 
     public bool IsUnderPointer => ((CanvasRect)Transform) is var card && card.PointAt(Pointer.Position) is { } point && card.Area.Contains(point);
+
+    /// <param name="onOpenSlot">The player has paid, with money or with a film.</param>
+    /// <param name="useAdsButtonAgainstInactive">What he cannot pay costs him a film.</param>
+    public virtual void Initialize(
+        ThreeItemShopRewardInfo slotInfo,
+        Action<ThreeItemShopRewardInfo> onOpenSlot,
+        Func<int> getMoney,
+        Action<int> spendMoney,
+        bool useAdsButtonAgainstInactive,
+        string placement
+    )
+    {
+        (RewardInfo, IsOpened) = (slotInfo, false);
+        (onOpen, this.getMoney, this.spendMoney) = (onOpenSlot, getMoney, spendMoney);
+        (canUseAdsAgainstInactive, this.placement) = (useAdsButtonAgainstInactive, placement);
+        opened.IsActive = priceButton.Owner.IsActive = rewardVideoButton.Owner.IsActive = notEnoughTicketsRoot.IsActive = false;
+        // Nobody pays money for money.
+        currentMode = slotInfo.IsAds || slotInfo.Reward.Type == RewardType.Currency ? Mode.Ads : Mode.Price;
+        if (currentMode == Mode.Ads)
+            InitializeButtonAsRewarded();
+        foreach (var label in textPriceLabels)
+            label.Text = $"{slotInfo.Price}";
+        RefreshLabels();
+        UpdateRewardView();
+    }
+
+    /// <summary>The player has more money now, or less.</summary>
+    public virtual void RefreshLabels()
+    {
+        if (currentMode == Mode.Price && !IsOpened)
+            UpdatePriceLabels();
+    }
 
     /// <summary>Whatever is looked at comes nearer.</summary>
     public void ShowLookedAt(bool isLookedAt)
     {
-        foreach (var prize in (ReadOnlySpan<Transform>)[rewardImage.Transform, coinsRoot.Transform])
+        foreach (var prize in (ReadOnlySpan<Transform>)[rewardImage.Transform, ticketsRoot.Transform])
         {
             Tweens.Kill(prize);
             prize.ScaleTo(isLookedAt ? LookedAtSize : 1, 0.25f, Ease.OutBack).Unscaled().EndsWith(this);
         }
-    }
-
-    public void Initialize(ThreeItemShopRewardInfo offer, IThreeItemShopScreenSettings settings)
-    {
-        (stall, info, isAds, IsOpened) = (settings, offer, offer.IsAds, false);
-        opened.IsActive = false;
-        bool isMoney = offer.Reward.Type == RewardType.Currency;
-        coinsRoot.IsActive = isMoney;
-        rewardImage.Owner.IsActive = !isMoney;
-        coinsAmount.Text = $"+{offer.Reward.Amount}";
-        if (!isMoney)
-            rewardImage.Sprite = offer.Reward.Icon;
-        priceLabel.Text = $"{offer.Price}";
-        rewardVideoButton.Initialize(settings.Placement);
-        rewardVideoButton.SetInteractable(true);
-        RefreshLabels();
-    }
-
-    /// <summary>The player has more coins now, or fewer.</summary>
-    public void RefreshLabels()
-    {
-        isAds |= stall.CanUseAdsButtonAgainstInactive && !CanBeOpened;
-        priceButton.Owner.IsActive = !IsOpened && !isAds && CanBeOpened;
-        rewardVideoButton.Owner.IsActive = !IsOpened && isAds;
     }
 
     /// <summary>The toy leaves its card.</summary>
@@ -84,36 +106,73 @@ public sealed class ThreeItemShopRewardSlot : Component
 
     protected override void Enabled()
     {
-        priceButton.Clicked += OpenForMoney;
-        commonButton.Clicked += OpenForMoney;
-        rewardVideoButton.OnRewardedVideoShown += OpenForFilm;
+        priceButton.Clicked += PriceButton_OnClick;
+        commonButton.Clicked += CommonButton_OnClick;
+        rewardVideoButton.OnRewardedVideoShown += RewardVideoButton_OnRewardedVideoButtonShow;
     }
 
     protected override void Disabled()
     {
-        priceButton.Clicked -= OpenForMoney;
-        commonButton.Clicked -= OpenForMoney;
-        rewardVideoButton.OnRewardedVideoShown -= OpenForFilm;
+        priceButton.Clicked -= PriceButton_OnClick;
+        commonButton.Clicked -= CommonButton_OnClick;
+        rewardVideoButton.OnRewardedVideoShown -= RewardVideoButton_OnRewardedVideoButtonShow;
     }
 
-    private void OpenForMoney()
+    protected virtual void UpdateRewardView()
     {
-        if (IsOpened || isAds || !CanBeOpened)
-            return;
-        stall.SpendMoney(info!.Price);
-        Open();
+        var reward = RewardInfo.Reward;
+        bool isMoney = reward.Type == RewardType.Currency;
+        ticketsRoot.IsActive = isMoney;
+        rewardImage.Owner.IsActive = !isMoney;
+        if (isMoney)
+            textTicketsReward.Text = $"+{reward.Amount}";
+        else
+            rewardImage.Sprite = reward.Icon;
     }
 
-    private void OpenForFilm(AdActionResultType result)
+    protected virtual void UpdatePriceLabels()
+    {
+        bool canPay = CanBeOpened;
+        priceButton.Owner.IsActive = canPay;
+        if (!canPay && canUseAdsAgainstInactive)
+            InitializeButtonAsRewarded();
+        else
+            notEnoughTicketsRoot.IsActive = !canPay;
+    }
+
+    /// <summary>From now on it costs a film, also when he gets more money.</summary>
+    protected virtual void InitializeButtonAsRewarded()
+    {
+        currentMode = Mode.Ads;
+        notEnoughTicketsRoot.IsActive = false;
+        rewardVideoButton.Owner.IsActive = true;
+        rewardVideoButton.Initialize(placement);
+        rewardVideoButton.SetInteractable(true);
+    }
+
+    protected virtual void PriceButton_OnClick() => OpenForMoney();
+
+    protected virtual void CommonButton_OnClick() => OpenForMoney();
+
+    protected virtual void RewardVideoButton_OnRewardedVideoButtonShow(AdActionResultType result)
     {
         if (result == AdActionResultType.Success && !IsOpened)
             Open();
     }
 
-    private void Open()
+    protected virtual void OpenForMoney()
+    {
+        if (IsOpened || currentMode != Mode.Price || !CanBeOpened)
+            return;
+        spendMoney(RewardInfo.Price);
+        Open();
+    }
+
+    protected virtual void Open()
     {
         IsOpened = true;
         opened.IsActive = true;
-        Opened.Raise(this, info!.Reward);
+        priceButton.Owner.IsActive = rewardVideoButton.Owner.IsActive = false;
+        onOpen(RewardInfo);
     }
 }

@@ -50,7 +50,7 @@ public class MoneyWidget : Component
     }
 
     /// <summary>Coins fly there first, and then they are counted.</summary>
-    public void SetValueAfterFlight(int value, Transform appearRoot)
+    public virtual void SetValueAfterFlight(int value, Transform appearRoot)
     {
         CreateVisualMoney(appearRoot, 0);
         afterFlight = value;
