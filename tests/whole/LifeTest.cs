@@ -1,3 +1,5 @@
+using Kvor.Gui;
+using Kvor.Services;
 using Modules.UiKit;
 using Scenes;
 
@@ -31,5 +33,16 @@ public sealed class LifeTest : EngineTest
         while (life.BuyCheapest()) { }
         // What can only be found is missing still, and nobody sells it.
         Assert.False(GalleryTabs.HaveAnythingFor(PlayersLife.Coins, RewardsPool.Service!));
+    }
+
+    [Fact]
+    public void A_chest_without_a_skin_is_a_question_still()
+    {
+        PlayersLife.Begin();
+        var hub = ServicesHub.Instance;
+        var chest = new CustomSingleChestSettings(hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
+        var sums = Enumerable.Range(0, 1000).Select(_ => chest.GetCurrencyForReward().Amount).ToList();
+        Assert.InRange(sums.Distinct().Count(), 5, 1000);
+        Assert.InRange(sums.Average(), 450, 550);
     }
 }

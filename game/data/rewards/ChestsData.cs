@@ -28,4 +28,7 @@ public sealed class SingleChestSettings
     [field: Authored] public InventoryItemType[] Rewards { get; }
 
     [field: Authored] public IRewardItem TicketsRewardItem { get; }
+
+    /// <summary>Coins for a player without anything left to win, as parts of what he gets for a film. One is drawn each time.</summary>
+    [field: Authored] public float[] CoinShares { get; } = [1];
 }

@@ -17,6 +17,10 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
 
     /// <summary>By the kind of thing, too.</summary>
     [Authored] private Dictionary<InventoryItemType, string> titles = [];
+
+    /// <summary>From so much money on it has a title of its own.</summary>
+    [Authored] private int jackpot;
+    [Authored] private string jackpotTitle;
     [Authored] private Label title;
     [Authored] private Label rewardName;
 
@@ -46,6 +50,8 @@ public sealed class CustomUiPopupUnlock : UiPopupUnlock
         title.Text = titles[kind];
         if (settings is IPopupUnlockSettings unlock)
         {
+            if (unlock.RewardAmount >= jackpot)
+                title.Text = jackpotTitle;
             rewardName.Text = unlock.RewardName.ToUpperInvariant();
             RewardAmountText?.Text = $"+{unlock.RewardAmount}";
         }

@@ -19,9 +19,13 @@ public sealed class CustomSingleChestSettings(IShopService shop, IPlayerDataServ
 
     public string[] RewardPoolLists => ChestLists.Next(player);
 
-    public string? GiftName => null;
+    public string GiftName => "SKIN";
 
-    public Func<Reward> GetCurrencyForReward { get; } = static () => Reward.CreateCurrencyReward(DataHub.Instance.Shop.AdReward, DataHub.Instance.Shop.CoinsIcon);
+    public Func<Reward> GetCurrencyForReward { get; } = static () =>
+    {
+        var shop = DataHub.Instance.Shop;
+        return Reward.CreateCurrencyReward((int)MathF.Round(shop.AdReward * DataHub.Instance.Chests.SingleChestSettings.CoinShares.RandomObject()), shop.CoinsIcon);
+    };
 
     public Action<Reward> OnClaimedCallback => reward => shop.TryGive(reward, select: true);
 
