@@ -112,11 +112,12 @@ public sealed class FlowScenes : SceneBook
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         Services.StatisticsManager!.CurrentLevelNumber = 12;
         Services.StatisticsManager.SoftCurrency = 2450;
+        Services.CreateServiceSingleton<IRewardsPool, RewardsPool>(new RewardsPool());
         RouletteService.RouletteStartTime = Time.LocalNow;
         var manager = Open("Scenes/Flow/Kit");
         Log();
         var flow = new FlowSequencer();
-        FlowKitBuilder.BuildQuellan(flow);
+        FlowKitBuilder.BuildQuellan(flow, Assets.Load<Sprite>("Textures/Common/icon_coin"));
         ((MainMenuSettings)flow.GetState(State.Main)!.Settings!).ProgressMapDelegate = Assets.Load<ProgressMapDataDelegate>("Scenes/Flow/Map");
         // The town has scenes of its own.
         flow.GetState(State.BuilderUnlock)!.StateSkip = StateSkipType.Exit;

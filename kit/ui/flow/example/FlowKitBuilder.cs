@@ -8,25 +8,26 @@ public static class FlowKitBuilder
 {
     private const int KeysForChestRoom = 3;
     private const int StarsOfALevel = 2;
-    private const int WheelSlots = 8;
 
-    public static void BuildQuellan(ISequencer sequencer)
+    /// <param name="coin">What money looks like where it is a prize.</param>
+    public static void BuildQuellan(ISequencer sequencer, Sprite? coin = null)
     {
         var values = Services.AbTestService?.TestsData.Values.OfType<IRouletteAbTestData>().FirstOrDefault() ?? new QuellanAbTestData();
+        var prizes = new QuellanPrizes(values, coin);
         var loader = sequencer.CreateState<LoaderState>(State.Loader, "LoaderScreen", null);
         var runs = sequencer.CreateState<RunsCounterState>("rc", "$runs", null);
         runs.data = DataStateService.Instance;
         var main = sequencer.CreateState(State.Main, UiScreenType.Main, Menu(sequencer));
         var gameplay = sequencer.CreateState(State.Game, UiScreenType.Ingame, null);
         var win = sequencer.CreateState(State.ResultWin, UiScreenType.ResultUnlock, new ResultUnlockSettings { StarsReward = StarsOfALevel });
-        var singleChest = sequencer.CreateState(State.SingleChest, UiScreenType.SingleChest, null);
-        var nineChest = sequencer.CreateState(State.NineChest, UiScreenType.ChestRoom, null);
-        var roulette = sequencer.CreateState(State.Roulette, UiScreenType.Roulette, Wheel(values));
-        var powerMeter = sequencer.CreateState(State.PowerMeter, UiScreenType.PowerMeter, Strength(values));
+        var singleChest = sequencer.CreateState(State.SingleChest, UiScreenType.SingleChest, prizes.SingleChest());
+        var nineChest = sequencer.CreateState(State.NineChest, UiScreenType.ChestRoom, prizes.ChestRoom());
+        var roulette = sequencer.CreateState(State.Roulette, UiScreenType.Roulette, prizes.Wheel());
+        var powerMeter = sequencer.CreateState(State.PowerMeter, UiScreenType.PowerMeter, prizes.Strength());
         var collection = sequencer.CreateState(State.Collection, UiScreenType.Gallery, new GallerySettings());
         var freeLook = sequencer.CreateState<BuilderFreeLookState>(State.BuilderFreeLook, null, Town());
         var unlock = sequencer.CreateState<BuilderUnlockState>(State.BuilderUnlock, null, Town());
-        var store = sequencer.CreateState(State.ItemStore, UiScreenType.ThreeItemShop, new ThreeItemShopScreenSettings { GetRewardForSlot = slot => Coins(values, slot) });
+        var store = sequencer.CreateState(State.ItemStore, UiScreenType.ThreeItemShop, prizes.Stall());
         var rateUs = sequencer.CreateState<RateUsState>(State.RateUs, null, null);
         var settings = sequencer.CreateState(State.Settings, UiPopupType.Settings, new PopupSettingsSettings());
         rateUs.IsExclusiveUI = settings.IsExclusiveUI = false;
@@ -101,17 +102,4 @@ public static class FlowKitBuilder
             IsEnoughCurrency = static price => Services.StatisticsManager?.SoftCurrency >= price,
             SpendMoney = static price => Services.StatisticsManager?.SoftCurrency -= price,
         };
-
-    private static RouletteSettings Wheel(IRouletteAbTestData values) =>
-        new()
-        {
-            RouletteRewardContainers = [.. Enumerable.Range(0, WheelSlots).Select(static _ => new RouletteRewardContainer(weight: 1))],
-            RouletteUpdateInterval = TimeSpan.FromSeconds(values.RouletteRefreshInterval),
-            GetRewardForSlot = slot => Coins(values, slot),
-        };
-
-    private static PowerMeterSettings Strength(IRouletteAbTestData values) => new() { CurrencyReward = Coins(values, 0), GetRewardForSlot = slot => Coins(values, slot) };
-
-    private static Reward Coins(IRouletteAbTestData values, int slot) =>
-        Reward.CreateCurrencyReward(values.RouletteCurrencyRewards[slot % values.RouletteCurrencyRewards.Count], null);
 }
