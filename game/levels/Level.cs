@@ -54,6 +54,8 @@ public sealed partial class Level : Component
 
     public void SetCurrentStage(int currentSegmentNumber) => ActiveGameScreen?.SetCurrentStage(currentSegmentNumber);
 
+    public void ForceUpdateStages(int index) => SetCurrentStage(index);
+
     /// <summary>One for each segment, or what the segment itself has stages of.</summary>
     public int GetStagesCount() => activeLevelSegment is IStagedSegment staged ? staged.StagesCount : SegmentCount;
 

@@ -66,6 +66,25 @@ public sealed class GameScenes : Solver
             TouchSomebody(static () => World.Find("Character root")!.Transform, AnimTrigger.Plumber_GoodReaction_LvlCompleted, AnimTrigger.Plumber_Victory_00, AnimTrigger.Plumber_Victory_01)
         );
 
+    /// <summary>Water washes a key out of its pipe, and it flies to the first place without one.</summary>
+    public IEnumerable<SceneStep> FoundKey()
+    {
+        ServicesHub.Instance.CurrencyService.EarnKeys(1);
+        return Join(
+            LevelScenes.StartGame("Kitchen1/which-pipe"),
+            [Watch("look who is waiting", 1), SeeWhole()],
+            Plug("Hose a", "away"),
+            [Until("it is the second", static () => HasKey(1), 6), Check("one is missing", static () => !HasKey(2)), Watch("the counter leaves", 3)]
+        );
+
+        static bool HasKey(int place)
+        {
+            var places = new List<InGameKeyItem>();
+            World.First<InGameKeysCounter>()!.GetBelow(places);
+            return places[place].IsFilled;
+        }
+    }
+
     private static IEnumerable<SceneStep> TouchSomebody(Func<Transform> place, params AnimTrigger[] answers)
     {
         yield return Do("touch", () => Pointer.Report(Seen(place().GetBelow<Character>()!.Transform.PointToWorld(new Vector3(0, 3, 0))), true));

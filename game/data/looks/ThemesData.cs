@@ -15,6 +15,9 @@ public sealed class ThemesData : Asset
     /// <inheritdoc cref="GetCurrentThemeType"/>
     public ThemeType GetNextThemeType(int passed) => GetCurrentThemeType(passed + 1);
 
+    /// <inheritdoc cref="GetCurrentThemeType"/>
+    public ThemeInfo? GetCurrentThemeInfo(int passed) => GetThemeInfoByType(GetCurrentThemeType(passed));
+
     public ThemeInfo? GetThemeInfoByType(ThemeType type)
     {
         if (themeInfos.TryGetValue(type, out var theme))

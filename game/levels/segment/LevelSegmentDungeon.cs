@@ -27,7 +27,9 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     /// <summary>The one that was filled last.</summary>
     public int CartIndex { get; private set; } = -1;
 
-    public int StagesCount => cartsTargetPoints.Length;
+    public int CartsCount => cartsTargetPoints.Length;
+
+    public int StagesCount => CartsCount;
 
     public int StageIndex => Math.Max(CartIndex, 0);
 
@@ -55,6 +57,9 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
         carts.OnFinalCartStopped += () => Complete(isSuccessfullyCompleted: true, LiquidType.None);
         carts.StartCartsSpawn();
     }
+
+    /// <summary>Where coins fall into the carts that are there now.</summary>
+    public List<Collider> GetActiveCartsColliders() => Carts?.CartsColliders ?? [];
 
     /// <summary>They wait behind their shed.</summary>
     public CartsController MakeCarts()
@@ -98,7 +103,7 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
     {
         CartIndex = index;
         levels.ActiveLevel?.SetCurrentStage(index + 1);
-        if (index < StagesCount - 1)
+        if (index < CartsCount - 1)
             Robber?.HugCart(isFirst: index == 0);
     }
 }

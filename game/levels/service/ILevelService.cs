@@ -9,6 +9,9 @@ public interface ILevelService
     /// <summary>The active level has a new segment.</summary>
     event Action<Level>? OnSegmentStart;
 
+    /// <summary>The lobby shows what the player wears, in this theme.</summary>
+    event Action<ThemeType>? OnLobbyInitialized;
+
     LevelType CurrentLevelType { get; }
 
     Level? ActiveLevel { get; }

@@ -1,3 +1,5 @@
+using Kvor.Services;
+
 namespace Quellan.Game;
 
 /// <summary>Counts the lost segments of a level: the fewer, the more stars.</summary>
@@ -12,7 +14,7 @@ public sealed class LevelMistakesController(LevelsData levelsData)
     }
 
     public int GetStarsCountForLevel() =>
-        mistakes == levelsData.MistakesForThreeStars ? 3
+        mistakes == levelsData.MistakesForThreeStars ? ResultService.MaxStars
         : mistakes < levelsData.MistakesForOneStar ? 2
         : 1;
 }

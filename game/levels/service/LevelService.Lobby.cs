@@ -34,6 +34,7 @@ public sealed partial class LevelService
             return;
         lobby.Initialize(PlumberSkinType.None);
         OnThemeChanged?.Raise(CurrentCacheInfo.levelThemeType);
+        OnLobbyInitialized.Raise(CurrentCacheInfo.levelThemeType);
     }
 
     public void UpdateTheme(ThemeType type)

@@ -23,6 +23,8 @@ public sealed partial class LevelService : ILevelService
 
     public event Action<Level>? OnSegmentStart;
 
+    public event Action<ThemeType>? OnLobbyInitialized;
+
     public LevelType CurrentLevelType => levelGroupCache.CurrentLevelType;
 
     public Level? ActiveLevel { get; private set; }

@@ -77,7 +77,7 @@ public abstract class FingerTutorial : Component
         else
             tutorialSequence.Play();
         tutorialFinger.Owner.IsActive = !isPaused;
-        announcer?.Owner.IsActive = !isPaused;
+        announcer?.SetPauseState(isPaused);
     }
 
     private void CreateAnimSequence(Vector2 startPoint, Vector2 endPoint)

@@ -5,11 +5,13 @@ public sealed class TutorialAnnouncer : Component
 
     [Authored] private Label label;
 
+    private Tween? announcerSequence;
+
     public void Initialize(string text, float delay, float maxTextSize, float bounceTime)
     {
         (label.Text, label.Size, label.Color) = (text.ToUpperInvariant(), maxTextSize, label.Color.WithAlpha(0));
         label.FadeTo(1, 0.5f).Unscaled().EndsWith(this);
-        label
+        announcerSequence = label
             .ScaleTo(Swelling, bounceTime, Ease.OutSine)
             .Then(label.ScaleTo(1, bounceTime, Ease.InSine))
             .Loops()
@@ -17,4 +19,17 @@ public sealed class TutorialAnnouncer : Component
             .Unscaled()
             .EndsWith(this);
     }
+
+    /// <summary>Meanwhile nothing is said. It goes on from its beginning.</summary>
+    public void SetPauseState(bool isPaused)
+    {
+        if (isPaused)
+            announcerSequence.Rewind();
+        else
+            announcerSequence.Play();
+        Owner.IsActive = !isPaused;
+    }
+
+    /// <summary>The words stay, and pulse no more.</summary>
+    public void Stop() => announcerSequence.Kill();
 }

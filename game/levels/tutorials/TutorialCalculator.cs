@@ -14,9 +14,13 @@ internal static class TutorialCalculator
             .SelectMany(static pipe => pipe.Connectors)
             .Where(connector => connector != free && !connector.IsConnected)
             .MinBy(connector => Vector3.Distance(connector.Transform.Position, place));
-        (startPoint, endPoint) = (ToCanvas(place), ToCanvas((target ?? free).Transform.Position));
+        CountPoints(free.Transform, (target ?? free).Transform, out startPoint, out endPoint);
         return true;
     }
+
+    /// <summary>From one thing of the world to another, on the canvas.</summary>
+    public static void CountPoints(Transform fromPos, Transform toPos, out Vector2 startPoint, out Vector2 endPoint) =>
+        (startPoint, endPoint) = (ToCanvas(fromPos.Position), ToCanvas(toPos.Position));
 
     /// <summary>The offset from the middle of the screen.</summary>
     public static Vector2 ToCanvas(Vector3 world) =>

@@ -14,7 +14,9 @@ public sealed class TutorialController : FingerTutorial
 
     public void PlayMudTutorial()
     {
-        if (fromPos is not null && toPos is not null)
-            TryPlay(TutorialCalculator.ToCanvas(fromPos.Position), TutorialCalculator.ToCanvas(toPos.Position));
+        if (fromPos is null || toPos is null)
+            return;
+        TutorialCalculator.CountPoints(fromPos, toPos, out var start, out var end);
+        TryPlay(start, end);
     }
 }

@@ -37,6 +37,12 @@ public sealed class HoseInputManager
         input.IsDraggingHose = false;
     }
 
+    /// <summary>The place in the world under a pixel, as far away as a thing is.</summary>
+    public Vector3 WorldTouchPositionOnObject(Vector2 screenPosition, SceneObject obj) => GameCamera.ScreenToWorld(screenPosition.WithZ(DistanceToObject(obj)));
+
+    /// <summary>From the camera, straight into the picture.</summary>
+    public float DistanceToObject(SceneObject obj) => obj.Transform.Position.Z - GameCamera.Transform.Position.Z;
+
     private void Input_OnPointerDown(PointerEvent pointer)
     {
         var hose = hitTestProvider.FindUnder<HoseMovementHandler>(
@@ -48,14 +54,14 @@ public sealed class HoseInputManager
             return;
         OnHoseTaken.Raise();
         currentHoseHandler = hose;
-        hose.OnFingerTouch(InWorld(pointer));
+        hose.OnFingerTouch(PlaceOf(pointer, hose));
     }
 
     private void Input_OnDrag(PointerEvent pointer)
     {
         if (!currentHoseHandler.Exists())
             return;
-        currentHoseHandler.OnFingerDrag(InWorld(pointer));
+        currentHoseHandler.OnFingerDrag(PlaceOf(pointer, currentHoseHandler));
         input.CurrentHosePosition = currentHoseHandler.Transform.Position with { Z = 0 };
         input.IsDraggingHose = true;
     }
@@ -70,10 +76,10 @@ public sealed class HoseInputManager
         currentHoseHandler = null;
     }
 
-    private static Vector2 InWorld(PointerEvent pointer)
+    private Vector2 PlaceOf(PointerEvent pointer, HoseMovementHandler hose)
     {
         var margin = new Vector2(Margin);
         var place = Vector2.Clamp(pointer.Position, margin, Screen.Size - margin);
-        return GameCamera.ScreenToWorld(place.WithZ(0)).Flat;
+        return WorldTouchPositionOnObject(place, hose.Owner).Flat;
     }
 }

@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Modules.General;
+using Modules.UiKit;
 using Quellan.Game;
 
 namespace Kvor.Gui;
@@ -14,9 +15,6 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     private const float FadeTime = 0.1f;
 
     [Service] private IGameEventService events;
-
-    /// <summary>Where things arrive.</summary>
-    [Authored] private CanvasRect flyTarget;
 
     /// <summary>How far it hides to the left.</summary>
     [Authored] private float hideOffset = 420;
@@ -34,32 +32,24 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     /// <summary>Whether the last segment was won; nothing while one is played. What still flies when it ends shares its fate.</summary>
     private bool? hasWon;
 
-    public virtual Vector2 FlyTarget
-    {
-        get
-        {
-            var seen = Modules.UiKit.UiManager.Instance?.UiCamera.WorldToViewport(flyTarget.Position) ?? Vector3.Zero;
-            // It is still on its way to its home.
-            return new Vector2(seen.X + (originalLocalX - Rect.AnchoredPosition.X) / Screen.Width, seen.Y);
-        }
-    }
+    public abstract Vector2 FlyTarget { get; }
 
     /// <summary>What one arrival adds.</summary>
     protected abstract int Worth { get; }
 
     protected virtual int Most => int.MaxValue;
 
-    private CanvasRect Rect => (CanvasRect)Transform;
-
-    private int Value
+    protected int Value
     {
         get => fakeValue;
-        set
+        private set
         {
             fakeValue = Math.Min(value, Most);
             UpdateGraphics(fakeValue);
         }
     }
+
+    private CanvasRect Rect => (CanvasRect)Transform;
 
     /// <summary>What the player really has.</summary>
     public void SetBaseValue(int value)
@@ -67,6 +57,8 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         savedFakeValue = Value = value;
         hasWon = null;
     }
+
+    public void RollbackToSaved() => Value = savedFakeValue;
 
     public void Show()
     {
@@ -78,30 +70,46 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         group.FadeTo(1, FadeTime).For(this).EndsWith(this);
     }
 
-    public void Earn()
+    public void Earn() => Increase(Worth);
+
+    /// <summary>Something has arrived that is worth so much.</summary>
+    public void Increase(int value)
     {
         if (hasWon == false)
             return;
-        Value += Worth;
+        Value += value;
         if (hasWon == true)
         {
             savedFakeValue = fakeValue;
             return;
         }
-        itemsFlying--;
-        Transform.LocalScale = new Vector3(1.22f);
-        this.ScaleTo(1, 0.12f, Ease.OutQuad).EndsWith(this);
+        itemsFlying = Math.Max(itemsFlying - 1, 0);
+        ShowIncreaseAnimation(value);
+    }
+
+    /// <summary>It leaves after a while, unless something more is on its way.</summary>
+    public void Hide()
+    {
         if (itemsFlying > 0)
             return;
         Rect.SlideXTo(originalLocalX - hideOffset, 0.3f, Ease.InCubic).Delayed(stayTime).For(this).EndsWith(this);
         group.FadeTo(0, FadeTime).Delayed(stayTime + 0.2f).For(this).EndsWith(this);
     }
 
+    /// <summary>It is gone at once, whatever flies.</summary>
+    public void Disable()
+    {
+        Tweens.Kill(this);
+        itemsFlying = 0;
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = originalLocalX - hideOffset };
+        group.Alpha = 0;
+    }
+
     protected override void Created()
     {
         group = Get<CanvasGroup>()!;
         originalLocalX = Rect.AnchoredPosition.X;
-        Hide();
+        Disable();
     }
 
     protected override void Enabled()
@@ -116,7 +124,17 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         events.LevelEvents.SubLevelFinished -= Settle;
     }
 
+    /// <summary>Where one of its places is on the screen, from 0 to 1, once it has come to its home.</summary>
+    protected Vector2 AtHome(Vector3 place)
+    {
+        var seen = UiManager.Instance?.UiCamera.WorldToViewport(place) ?? Vector3.Zero;
+        return new Vector2(seen.X + (originalLocalX - Rect.AnchoredPosition.X) / Screen.Width, seen.Y);
+    }
+
     protected abstract void UpdateGraphics(int value);
+
+    /// <summary>Something has arrived, and is counted already. Who shows it hides the counter in the end.</summary>
+    protected abstract void ShowIncreaseAnimation(int increment);
 
     private void Begin() => hasWon = null;
 
@@ -126,15 +144,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         if (hasWon == true)
             savedFakeValue = fakeValue;
         else
-            Value = savedFakeValue;
-        Tweens.Kill(this);
-        itemsFlying = 0;
-        Hide();
-    }
-
-    private void Hide()
-    {
-        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = originalLocalX - hideOffset };
-        group.Alpha = 0;
+            RollbackToSaved();
+        Disable();
     }
 }

@@ -23,12 +23,22 @@ public static class PrefsKeys
     public const string IsFirstPetAppiaringInLobby = "is_first_pet_appiaring_in_lobby";
     public const string IsFirstPetAppiaringInGame = "is_first_pet_appiaring_in_game";
     public const string WasMenuAnimationShown = "was_menu_animation_shown";
+    public const string FirstLaunchTimestamp = "first_launch_timestamp";
+    public const string PowerMeterGenerationIndex = "power_meter_generation_index";
 
     public static class Upgrade
     {
         public const string PlumberSkin = "plumber_skin";
         public const string ConnectorSkin = "connector_skin";
         public const string PetSkin = "pet_skin";
+        public const string CurrentUpgrade = "current_upgrade";
+        public const string CurrentPlumberSkin = "current_plumber_skin";
+    }
+
+    public static class Sounds
+    {
+        public const string SoundEnabled = "sound_enabled";
+        public const string MusicEnabled = "music_enabled";
     }
 
     public static class Trophy
@@ -95,6 +105,12 @@ public static class PrefsKeys
     {
         public const string IsFirstRouletteSpin = "is_first_roulette_show";
         public const string WasRouletteShown = "was_roulette_shown";
+        public const string StartTimeKeyPostfix = "start_time_key_postfix";
+        public const string FinishTimeKeyPostfix = "finish_time_key_postfix";
+        public const string IsRouletteRefreshed = "is_roulette_refreshed";
+        public const string LastSpinRouletteReward = "last_spin_roulette_reward";
+        public const string RouletteTimer = "roulette_timer";
+        public const string WasRefreshedRouletteShowed = "was_refreshed_roulette_showed";
     }
 
     public static class Themes

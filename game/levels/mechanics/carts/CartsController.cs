@@ -29,11 +29,11 @@ public sealed class CartsController : Component
     /// <summary>Those that are to be seen, the oldest first.</summary>
     public IReadOnlyList<CoinsCart> Carts => carts;
 
-    /// <summary>Grows with each cart that comes or goes.</summary>
-    public int Version { get; private set; }
+    /// <summary>Where coins fall into them.</summary>
+    public List<Collider> CartsColliders => carts.ConvertAll(static cart => cart.Collider);
 
     /// <summary>Of the full ones, and of what is in the others.</summary>
-    public int LevelReward => progressCounter.LevelProgress + carts.Sum(static cart => cart.IsFilled ? 0 : cart.Worth);
+    public int LevelReward => progressCounter.LevelProgress + carts.Sum(static cart => cart.ShouldCheckFillPercent ? cart.Worth : 0);
 
     /// <param name="speed">In units a second.</param>
     public void Initialize(float speed, Transform startPoint, Transform endPoint, Transform[] targetPoints) =>
@@ -55,13 +55,16 @@ public sealed class CartsController : Component
     /// <summary>Somebody has jumped into the last one.</summary>
     public void ShowDiver() => carts[^1].TakeDiver();
 
+    protected override void Enabled() => CoinsCart.OnCoinsCartStopped += Remove;
+
+    protected override void Disabled() => CoinsCart.OnCoinsCartStopped -= Remove;
+
     private void SpawnCart()
     {
         currentCartIndex++;
         var template = DataHub.Instance.DungeonData.CoinsCartTemplate ?? throw new InvalidOperationException("Data/Dungeon/Data_Dungeon names no cart.");
         var cart = template.Copy(startPoint.Position, Quaternion.Identity, Transform).Get<CoinsCart>()!;
         carts.Add(cart);
-        Version++;
         cart.OnBegun += () => OnCartBegun.Raise();
         cart.OnFilled += Cart_OnFilled;
         cart.PerformMovement(cartsTargetPoints[currentCartIndex].Position, cartsSpeed);
@@ -85,13 +88,14 @@ public sealed class CartsController : Component
 
     private void SendAway(CoinsCart cart)
     {
-        cart.PerformMovement(endPoint.Position, cartsSpeed).OnComplete(() =>
-        {
-            carts.Remove(cart);
-            Version++;
-            cart.Owner.Destroy();
-        });
+        cart.PerformMovement(endPoint.Position, cartsSpeed, isFinalMovement: true);
         if (canSpawnCarts)
             SpawnCart();
+    }
+
+    private void Remove(CoinsCart cart)
+    {
+        if (carts.Remove(cart))
+            cart.Owner.Destroy();
     }
 }

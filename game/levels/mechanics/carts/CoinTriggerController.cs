@@ -1,12 +1,12 @@
 /// <summary>Each coin of its effect that falls into a cart counts there, and is gone. Where no carts roll it does nothing.</summary>
 public sealed class CoinTriggerController : Component, IParticleListener
 {
-    private static readonly List<Collider> under = [];
-
+    private readonly List<Collider> under = [];
     private readonly List<Particle> entered = [];
     private ParticleEffect? system;
-    private CartsController? carts;
-    private int knownVersion = -1;
+
+    /// <summary>The openings of the carts that are there, the oldest first.</summary>
+    private List<Collider> activeColliders = [];
 
     public void ParticlesEntered(ParticleEffect effect)
     {
@@ -29,17 +29,43 @@ public sealed class CoinTriggerController : Component, IParticleListener
     protected override void Created()
     {
         system = Get<ParticleEffect>();
-        carts = GetAbove<LevelSegmentDungeon>()?.Carts;
-        if (carts is null)
-            IsEnabled = false;
+        IsEnabled = GetAbove<LevelSegmentDungeon>() is not null;
     }
 
-    protected override void Update()
+    protected override void Enabled()
     {
-        if (carts is null || carts.Version == knownVersion)
+        // Carts come and go while nothing is poured, too.
+        activeColliders = GetAbove<LevelSegmentDungeon>()!.GetActiveCartsColliders();
+        RefreshColliders();
+        CoinsCart.OnCoinsCartSpawned += Add;
+        CoinsCart.OnCoinsCartStopped += Remove;
+    }
+
+    protected override void Disabled()
+    {
+        CoinsCart.OnCoinsCartSpawned -= Add;
+        CoinsCart.OnCoinsCartStopped -= Remove;
+    }
+
+    private void Add(CoinsCart cart)
+    {
+        if (activeColliders.Contains(cart.Collider))
             return;
-        knownVersion = carts.Version;
+        activeColliders.Add(cart.Collider);
+        RefreshColliders();
+    }
+
+    private void Remove(CoinsCart cart)
+    {
+        activeColliders.Remove(cart.Collider);
+        RefreshColliders();
+    }
+
+    private void RefreshColliders()
+    {
+        while (activeColliders.Count > ParticleEffect.MostTriggers)
+            activeColliders.RemoveAt(0);
         for (int i = 0; i < ParticleEffect.MostTriggers; i++)
-            system?.SetTrigger(i, i < carts.Carts.Count ? carts.Carts[i].Collider : null);
+            system?.SetTrigger(i, i < activeColliders.Count ? activeColliders[i] : null);
     }
 }

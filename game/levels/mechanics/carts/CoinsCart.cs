@@ -22,6 +22,15 @@ public sealed class CoinsCart : Component
     [Authored] private Animator animator;
 
     private Tween? movementTween;
+    private bool isMovementFinished;
+
+    static CoinsCart() => Runtime.AlsoReset(static () => (OnCoinsCartSpawned, OnCoinsCartStopped) = (null, null));
+
+    /// <summary>Any cart has come.</summary>
+    public static event Action<CoinsCart>? OnCoinsCartSpawned;
+
+    /// <summary>Any cart has rolled away.</summary>
+    public static event Action<CoinsCart>? OnCoinsCartStopped;
 
     /// <summary>The first coin is in.</summary>
     public event Action? OnBegun;
@@ -35,10 +44,14 @@ public sealed class CoinsCart : Component
 
     public bool IsFilled => FillPercent >= 1;
 
+    /// <summary>Coins may still fall into it.</summary>
+    public bool ShouldCheckFillPercent => !IsFilled && !isMovementFinished;
+
     /// <summary>What is in it now, in coins of the player.</summary>
     public int Worth => CartsProgressCounter.GetWorth(FillPercent);
 
-    public Tween PerformMovement(Vector3 target, float speed)
+    /// <param name="isFinalMovement">Then it is out of sight, and gone.</param>
+    public void PerformMovement(Vector3 target, float speed, bool isFinalMovement = false)
     {
         var start = Transform.Position;
         animator.SetBool(start.X > target.X ? leftMovement : rightMovement, true);
@@ -47,7 +60,8 @@ public sealed class CoinsCart : Component
             .MoveTo(target, Vector3.Distance(start, target) / speed, DataHub.Instance.DungeonData.MovementCurve)
             .Then(EndRolling)
             .EndsWith(this);
-        return movementTween;
+        if (isFinalMovement)
+            movementTween.OnComplete(Leave);
     }
 
     public void StopMovement()
@@ -60,6 +74,14 @@ public sealed class CoinsCart : Component
     public void TakeDiver() => animator.SetTrigger("Diver");
 
     protected override void Created() => collisionHandler.OnCoin += TakeCoin;
+
+    protected override void Started() => OnCoinsCartSpawned.Raise(this);
+
+    private void Leave()
+    {
+        isMovementFinished = true;
+        OnCoinsCartStopped.Raise(this);
+    }
 
     private void EndRolling()
     {

@@ -1,0 +1,27 @@
+using Quellan.Data;
+
+namespace Kvor.Gui;
+
+public sealed class InGameCoinsCounter : InGameFakeCounter
+{
+    private const float Swelling = 1.22f;
+    private const float SwellingSeconds = 0.12f;
+
+    [Authored] private Label moneyLabel;
+
+    /// <summary>Where coins arrive.</summary>
+    [Authored] private CanvasRect flyTarget;
+
+    public override Vector2 FlyTarget => AtHome(flyTarget.Position);
+
+    protected override int Worth => DataHub.Instance.Levels.SettingsMoney.coinMoneyReward;
+
+    protected override void UpdateGraphics(int value) => moneyLabel.Text = MoneyFormat.GetString(value);
+
+    protected override void ShowIncreaseAnimation(int increment)
+    {
+        Transform.LocalScale = new Vector3(Swelling);
+        this.ScaleTo(1, SwellingSeconds, Ease.OutQuad).EndsWith(this);
+        Hide();
+    }
+}
