@@ -58,6 +58,7 @@ public sealed class LevelCollectiblesHandler
     {
         Array.Clear(collectedOnLevel);
         Array.Clear(collectedOnSegment);
+        events.LevelEvents.ResetCollected();
     }
 
     /// <summary>The segment begins anew.</summary>
@@ -76,8 +77,11 @@ public sealed class LevelCollectiblesHandler
 
     private void LevelCoin_OnCollect(LevelCollectible item)
     {
-        collectedOnSegment[(int)item.ItemType]++;
-        sounds.Play(CoinSounds[Math.Min(collectedOnSegment.Sum(), CoinSounds.Count) - 1]);
+        int count = ++collectedOnSegment[(int)item.ItemType];
+        if (item.ItemType == CollectibleType.Key)
+            events.KeyEvents.CollectKey();
+        else
+            sounds.Play(CoinSounds[Math.Min(count, CoinSounds.Count) - 1]);
     }
 
     private void LevelEvents_OnLevelFinished(CommonEvents.LevelResult levelResult)

@@ -52,11 +52,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     private CanvasRect Rect => (CanvasRect)Transform;
 
     /// <summary>What the player really has.</summary>
-    public void SetBaseValue(int value)
-    {
-        savedFakeValue = Value = value;
-        hasWon = null;
-    }
+    public void SetBaseValue(int value) => savedFakeValue = Value = value;
 
     public void RollbackToSaved() => Value = savedFakeValue;
 
@@ -116,6 +112,8 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
     {
         events.LevelEvents.SubLevelStarted += Begin;
         events.LevelEvents.SubLevelFinished += Settle;
+        // The level begins before its screen is there.
+        Begin();
     }
 
     protected override void Disabled()

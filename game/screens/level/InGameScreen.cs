@@ -76,6 +76,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     {
         base.Enabled();
         levels.OnSegmentStart += OnSegmentStart;
+        events.LevelEvents.OnCollectedReset += CountPurse;
         restartSegmentButton.Clicked += RestartSegment;
         moveToMenuButton.Clicked += MoveToMenu;
         continueButton.Clicked += Continue;
@@ -90,6 +91,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     protected override void Disabled()
     {
         levels.OnSegmentStart -= OnSegmentStart;
+        events.LevelEvents.OnCollectedReset -= CountPurse;
         restartSegmentButton.Clicked -= RestartSegment;
         moveToMenuButton.Clicked -= MoveToMenu;
         continueButton.Clicked -= Continue;
@@ -113,6 +115,12 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
         levelText.Text = $"LEVEL {player.CurrentLevel}";
         CreateStages(level.GetStagesCount(), level.ContentType);
         SetCurrentStage(level.GetCurrentStageIndex());
+        CountPurse();
+    }
+
+    /// <summary>What nobody takes from the player any more.</summary>
+    private void CountPurse()
+    {
         coinsCounter.SetBaseValue(currency.GetMoney());
         keysCounter.SetBaseValue(currency.GetKeys());
     }

@@ -11,7 +11,12 @@ public sealed class LevelEvents
 
     public event Action<CommonEvents.LevelResult>? SubLevelFinished;
     public event Action<CommonEvents.LevelResult>? LevelFinished;
+
+    /// <summary>What was collected in the level waits no more: a mistake has taken it, or it was paid.</summary>
+    public event Action? OnCollectedReset;
+
     public event Action? OnHoseConnected;
+
     /// <summary>The camera closes in on what was reached.</summary>
     public event Action<Vector3, float>? OnSegmentCompletedAnimationStarted;
 
@@ -29,6 +34,8 @@ public sealed class LevelEvents
     public void FinishSubLevel(CommonEvents.LevelResult result) => SubLevelFinished.Raise(result);
 
     public void FinishLevel(CommonEvents.LevelResult result) => LevelFinished.Raise(result);
+
+    public void ResetCollected() => OnCollectedReset.Raise();
 
     public void ConnectHose() => OnHoseConnected.Raise();
 

@@ -7,7 +7,7 @@ using static Quellan.Level.LevelCollectible;
 
 namespace Tests.Game;
 
-public sealed class CollectiblesTest : EngineTest
+public sealed class CollectiblesTest : HearingTest
 {
     private readonly SceneObject segment = new("segment");
     private readonly LevelCollectiblesHandler handler;
@@ -106,6 +106,57 @@ public sealed class CollectiblesTest : EngineTest
             counter.Earn();
             return counter.GetBelow<Label>()!.Text;
         }
+    }
+
+    [Fact]
+    public void The_counter_promises_nothing_that_a_mistake_has_taken()
+    {
+        Purse.EarnMoney(100);
+        var label = ShowScreen().GetBelow<InGameCoinsCounter>()!.GetBelow<Label>()!;
+        Assert.Equal("110", Play(coins: 2, CommonEvents.LevelResult.Complete));
+        Assert.Equal("100", Play(coins: 4, CommonEvents.LevelResult.Fail));
+        Assert.Equal("105", Play(coins: 5, CommonEvents.LevelResult.Complete));
+        Events.FinishLevel(CommonEvents.LevelResult.Complete);
+        Assert.Equal(105, Purse.GetMoney());
+
+        // So many are taken by then.
+        string Play(int coins, CommonEvents.LevelResult result)
+        {
+            Events.StartSubLevel();
+            Take(CollectibleType.Coin, coins);
+            Frames(30, 0.1);
+            if (result == CommonEvents.LevelResult.Complete)
+                handler.Stash();
+            else
+                handler.ResetCounts();
+            Events.FinishSubLevel(result);
+            return label.Text;
+        }
+    }
+
+    [Fact]
+    public void Keys_fill_one_place_each_and_sound_like_keys()
+    {
+        Purse.EarnKeys(1);
+        var places = new List<InGameKeyItem>();
+        ShowScreen().GetBelow<InGameKeysCounter>()!.GetBelow(places);
+        Assert.Equal([true, false, false], places.Select(static place => place.IsFilled));
+        Hears("coin01", () => Take(CollectibleType.Coin, 1));
+        Hears("key_get", () => Take(CollectibleType.Key, 1));
+        Hears("coin02", () => Take(CollectibleType.Coin, 2));
+        Frames(30, 0.1);
+        Assert.Equal([true, true, false], places.Select(static place => place.IsFilled));
+        // One more than there are places.
+        Take(CollectibleType.Key, 3);
+        Frames(30, 0.1);
+        Assert.Equal([true, true, true], places.Select(static place => place.IsFilled));
+    }
+
+    private static InGameScreen ShowScreen()
+    {
+        var screen = Assets.Load<InGameScreen>("Prefabs/Gui/Level/Screen")!.Copy();
+        ServicesHub.Instance.GameEventService.LevelEvents.ResetCollected();
+        return screen;
     }
 
     private void Take(CollectibleType type, int count)
