@@ -138,8 +138,14 @@ public sealed class CameraTweener : Component
         Transform.Position = targetPosition with { Z = Transform.Position.Z };
         SetSize(orthoSize);
         prezoomSequence = Tween
-            .After(DataHub.Instance.Levels.ObjectZoomedTime, () => prezoomSequence = TravelTo(startPosition, startOrthoSize).OnComplete(completeAction))
+            .After(DataHub.Instance.Levels.ObjectZoomedTime, () => prezoomSequence = TravelTo(startPosition, startOrthoSize).OnComplete(ComeBack))
             .EndsWith(this);
+
+        void ComeBack()
+        {
+            prezoomSequence = null;
+            completeAction?.Invoke();
+        }
     }
 
     /// <summary>The camera moves, and all cameras zoom with it.</summary>
@@ -168,6 +174,7 @@ public sealed class CameraTweener : Component
     {
         shakeSequence.Kill();
         prezoomSequence.Kill();
+        prezoomSequence = null;
     }
 
     private void SetSize(float orthoSize)

@@ -5,12 +5,12 @@ namespace Quellan.Pipes;
 /// <summary>How an end finds the sockets around it.</summary>
 public partial class HoseConnector
 {
-    // Shared by all, for the short time of one question.
-    private static readonly List<Collider> touched = [];
-    private static readonly List<HoseConnector> around = [];
-
     /// <summary>As near as a plug comes by hanging there, and not by swinging.</summary>
     private const float AtSocket = 2;
+
+    // For the short time of one question.
+    private readonly List<Collider> touched = [];
+    private readonly List<HoseConnector> around = [];
 
     private readonly List<HoseConnector> availableConnectors = [];
     private readonly List<HoseConnector> callingSockets = [];
@@ -112,8 +112,7 @@ public partial class HoseConnector
         foreach (var collider in touched)
             if (collider.GetAbove<HoseConnector>() is { IsMovableConnector: false } neighbour && neighbour != this)
                 around.Add(neighbour);
-        // Listeners may ask the same question.
-        foreach (var neighbour in around.ToArray())
+        foreach (var neighbour in around)
         {
             IsConnected = true;
             connectedItem = ToPipeConnector = neighbour;

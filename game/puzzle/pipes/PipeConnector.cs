@@ -3,10 +3,10 @@ namespace Quellan.Pipes;
 /// <summary>A rigid joint: it joins every other one that its box touches.</summary>
 public class PipeConnector : BaseConnector, ITriggerListener
 {
-    // Shared by all, for the short time of one question.
-    private static readonly List<Collider> touched = [];
-
     private readonly List<PipeConnector> connectedPipeConnectors = [];
+
+    /// <summary>For the short time of one question.</summary>
+    private readonly List<Collider> touched = [];
     private BoxCollider? areaCollider;
 
     public override void Initialize()
@@ -18,7 +18,8 @@ public class PipeConnector : BaseConnector, ITriggerListener
             var (centre, size) = (areaCollider.Centre, areaCollider.Size);
             var middle = Transform.Position + Transform.Up * centre.Y + Transform.Right * centre.X;
             SpacePhysics.Overlap(middle, Math.Max(size.X, size.Y) * 0.5f, touched);
-            CheckConnection(touched);
+            foreach (var collider in touched)
+                CheckConnection(collider);
         }
         IsInitialized = true;
     }
@@ -43,13 +44,6 @@ public class PipeConnector : BaseConnector, ITriggerListener
         if (connectedPipeConnectors.Count == 0)
             IsConnected = false;
         RaiseDisconnected(joint);
-    }
-
-    private void CheckConnection(List<Collider> colliders)
-    {
-        // A listener may start another search with the same list.
-        foreach (var collider in colliders.ToArray())
-            CheckConnection(collider);
     }
 
     private void CheckConnection(Collider collider)

@@ -148,13 +148,14 @@ public sealed partial class InGameScreen
                 // The liquid may have arrived meanwhile: then the report comes.
                 if (isReplay && !CanBeginAnew)
                     return;
+                var goOn = callback;
                 ClosePanel();
                 events.LevelEvents.ResetSublevel();
                 this.isReplay = isReplay;
                 if (isReplay)
                     levels.PreloadLevel(levels.ActiveLevel?.CurrentSegmentIndex ?? 0);
                 else
-                    callback?.Invoke(isSuccessCurrentSegment);
+                    goOn?.Invoke(isSuccessCurrentSegment);
             },
             () => continueButton.IsInteractable = true
         );
@@ -172,7 +173,7 @@ public sealed partial class InGameScreen
         // Else the next film that arrives would play by itself, over another segment.
         skipSegmentRewardButton.ResetButtonCondition();
         resultEffect.OrNone()?.Destroy();
-        resultEffect = null;
+        (resultEffect, callback) = (null, null);
         if (fireworksSound is { } fireworks)
             sounds.Stop(fireworks);
         fireworksSound = null;

@@ -1,0 +1,39 @@
+using System.Runtime.CompilerServices;
+using Kvor.Services;
+using Quellan.Game;
+using Scenes;
+
+namespace Tests;
+
+/// <summary>What the player has behind him makes room for what comes.</summary>
+public sealed class LeavingTest : EngineTest
+{
+    private const double Step = 1 / 30.0;
+
+    /// <summary>Each is the last of its level: nothing takes the place of what is still remembered.</summary>
+    [Theory]
+    [InlineData("Kitchen1/which-pipe")]
+    [InlineData("Dungeon1/gold-rush")]
+    public void Nobody_remembers_a_level_that_is_over(string segment)
+    {
+        var run = SceneCatalog.Start($"solve {segment}");
+        var level = Play(run);
+        Frames(60, Step);
+        GC.Collect();
+        Assert.False(level.IsAlive);
+    }
+
+    /// <summary>Apart, since a method keeps what it has held until it ends.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Play(SceneRun run)
+    {
+        WeakReference? level = null;
+        while (run.Step is { } step)
+        {
+            if (step.Name == "look who is waiting")
+                level ??= new WeakReference(Assert.IsType<Level>(ServicesHub.Instance.LevelService.ActiveLevel));
+            run.Frame(Step);
+        }
+        return level!;
+    }
+}
