@@ -93,8 +93,9 @@ public sealed class Skins(IPrefsService prefsService)
             pool.SetSelectedItem(list, rewardId);
     }
 
+    /// <summary>"None" is as good as nothing.</summary>
     private T? Read<T>(string key)
-        where T : struct, Enum => Enum.TryParse(prefsService.GetString(key, null), out T skin) ? skin : null;
+        where T : struct, Enum => Enum.TryParse(prefsService.GetString(key, null), out T skin) && !skin.Equals(default(T)) ? skin : null;
 
     /// <summary>The gallery is told what is worn, although the player never chose it.</summary>
     private static T Default<T>(T skin, string list, string rewardId)

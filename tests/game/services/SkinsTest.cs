@@ -33,11 +33,20 @@ public sealed class SkinsTest : EngineTest
     [InlineData("harley", PlumberSkinType.Plumber, "plumber_plumber")]
     [InlineData("Harley", PlumberSkinType.Harley, null)]
     [InlineData("20", PlumberSkinType.Harley, null)]
+    [InlineData("None", PlumberSkinType.Plumber, "plumber_plumber")]
     public void Who_is_stored_is_worn(string? stored, PlumberSkinType worn, string? shownInTheGallery)
     {
         CustomPrefs.SetString("plumber_skin", stored);
         Assert.Equal((worn, shownInTheGallery), (Skins.PlumberSkin, Pool.GetSelectedItem("AllPlumbers")));
         Assert.Equal(worn == PlumberSkinType.Harley, Skins.IsCurrentSkinFemale());
+    }
+
+    [Fact]
+    public void A_hose_has_an_end_and_a_plumber_needs_no_pet()
+    {
+        CustomPrefs.SetString("connector_skin", "None");
+        CustomPrefs.SetString("pet_skin", "None");
+        Assert.Equal((ConnectorType.Default, PetType.None), (Skins.Connector, Skins.Pet));
     }
 
     [Fact]
