@@ -5,10 +5,19 @@ using static CharacterAnimationData;
 // Nobody says the same thing twice running, or two things at once.
 public sealed partial class CharacterStateExecutor
 {
-    private readonly Dictionary<CharactersState, string?> lastSounds = [];
+    // What was said is remembered from segment to segment, each of which has an executor of its own.
+    private static readonly Dictionary<(CharacterType, CharactersState), string?> lastSounds = [];
+    private static string? lastPlayedSongTrigger;
+    private static string? lastPlayedSongTriggerAfter;
+
     private readonly Dictionary<Character, IAudioSourceWrapper?> words = [];
-    private string? lastPlayedSongTrigger;
-    private string? lastPlayedSongTriggerAfter;
+
+    static CharacterStateExecutor() =>
+        Runtime.AlsoReset(static () =>
+        {
+            lastSounds.Clear();
+            (lastPlayedSongTrigger, lastPlayedSongTriggerAfter) = (null, null);
+        });
 
     /// <summary>Somebody does not finish what he was saying.</summary>
     public void Hush(Character character)
@@ -27,10 +36,11 @@ public sealed partial class CharacterStateExecutor
     private void Speak(in StateData state, Character character, CharactersState currentState)
     {
         // A state that is new does not begin with what was just heard in another.
-        lastSounds.TryAdd(currentState, lastPlayedSongTrigger);
-        lastPlayedSongTrigger = lastSounds[currentState];
+        var occasion = (character.CharacterType, currentState);
+        lastSounds.TryAdd(occasion, lastPlayedSongTrigger);
+        lastPlayedSongTrigger = lastSounds[occasion];
         if (state.isRandomSounds)
-            lastSounds[currentState] = lastPlayedSongTrigger = PickOther(state.stateSounds, lastPlayedSongTrigger);
+            lastSounds[occasion] = lastPlayedSongTrigger = PickOther(state.stateSounds, lastPlayedSongTrigger);
         else if (state.stateSound != StateSoundKeys.None)
             lastPlayedSongTrigger = state.stateSound.ToString();
         else

@@ -88,6 +88,7 @@ public sealed class StatesTest : HearingTest
         Assert.Equal(["State not implemented - None"], TakeErrors());
     }
 
+    /// <summary>Each time in another segment.</summary>
     private void Says(string? key, StateData state, CharactersState name) =>
-        Hears(key, () => executor.Execute(state, plumber, 0, null, name));
+        Hears(key, () => new CharacterStateExecutor(ServicesHub.Instance.Sounds).Execute(state, plumber, 0, null, name));
 }
