@@ -80,6 +80,18 @@ public sealed class SegmentTest : EngineTest
         Assert.True(client.Does(CharactersState.SuccessfulFinish) && isDecided);
     }
 
+    /// <summary>And only to its own plan, not to those that are like it.</summary>
+    [Fact]
+    public void A_plan_invites_its_own_client()
+    {
+        const string Plan = "pipes: { tap: Water 4 20 > goal 4 -7 }\nwants: { goal: Water }";
+        Assert.Equal("Redhead", Client($"client: Redhead\n{Plan}"));
+        content.Write("Old", $"client: Redhead\nroom: Bathroom\npeople: -5 4\n{Plan}");
+        Assert.Equal(Client(Plan), Client("like: Levels/Old"));
+
+        string Client(string plan) => Begin(plan).SegmentCharactersState!.CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).sceneObject.Name;
+    }
+
     [Fact]
     public void A_room_is_shown_once_in_a_life()
     {
@@ -92,7 +104,7 @@ public sealed class SegmentTest : EngineTest
 
     private LevelSegment Begin(string plan)
     {
-        content.Write("Test", plan.Contains("room:") ? $"people: 0\n{plan}" : $"room: Bathroom\npeople: -5 4\n{plan}");
+        content.Write("Test", plan.StartsWith("like:", StringComparison.Ordinal) ? plan : plan.Contains("room:") ? $"people: 0\n{plan}" : $"room: Bathroom\npeople: -5 4\n{plan}");
         var segment = Assets.Load<SceneObject>("Levels/Test")!.Copy().Get<LevelSegment>()!;
         segment.Initialize();
         return segment;
