@@ -49,6 +49,9 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 
     public SoundType TypeOfSound { get; set; }
 
+    /// <summary>The latest one: those before it have let go of the volume.</summary>
+    internal Tween? Fade { get; set; }
+
     public ISoundManager? Manager => soundManager = soundManager.OrNone() ?? Services.SoundManager.OrNone() ?? SoundManager.Instance;
 
     /// <summary>Applies a config. All but a clip that is still being loaded is in place when the call returns.</summary>
@@ -84,7 +87,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 
     public void Play()
     {
-        pausedReasons.Remove(WithoutReason);
+        pausedReasons.RemoveAll(static one => one == WithoutReason);
         source.Play();
         isPlaying = true;
     }

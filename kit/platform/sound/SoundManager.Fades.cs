@@ -31,18 +31,24 @@ public sealed partial class SoundManager
     {
         if (Living(wrapper) is not { } sound)
             return;
-        Fade(sound, sound.Volume, 0, duration).OnComplete(() =>
+        var fade = Fade(sound, sound.Volume, 0, duration);
+        fade.OnComplete(() =>
         {
-            soundsToRemove.Add(sound);
+            // Who plays it again meanwhile keeps it.
+            if (sound.Fade == fade)
+                soundsToRemove.Add(sound);
             onFadedOut?.Invoke();
         });
     }
 
     /// <summary>The sound may end before its fade does; whoever waits for the fade is called all the same.</summary>
-    private static Tween Fade(AudioSourceWrapper sound, float from, float to, float seconds) =>
-        Tween.Value(from, to, seconds, volume =>
+    private static Tween Fade(AudioSourceWrapper sound, float from, float to, float seconds)
+    {
+        Tween? fade = null;
+        return sound.Fade = fade = Tween.Value(from, to, seconds, volume =>
         {
-            if (Living(sound) is { } living)
+            if (Living(sound) is { } living && living.Fade == fade)
                 living.Volume = volume;
         }).Unscaled();
+    }
 }

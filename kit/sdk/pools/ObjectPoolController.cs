@@ -19,9 +19,12 @@ public static class ObjectPoolController
             return template.Copy(position, rotation);
         while (resting.TryGetValue(template, out var parked) && parked.TryPop(out var rested))
         {
-            // A change of the scene takes resting ones along.
-            if (!rested.Exists())
+            // A change of the scene takes resting ones along; of one that went to rest while its parent was destroyed, only the shell is left.
+            if (!rested.Exists() || !rested.Get<PoolableObject>().Exists())
+            {
+                rested.Destroy();
                 continue;
+            }
             (rested.Transform.Position, rested.Transform.Rotation) = (position, rotation);
             rested.IsActive = true;
             return rested;

@@ -74,9 +74,57 @@ public sealed class SoundCatalogueTest : EngineTest
         sound.Pause(false, "C", 0);
         Frames(3);
         Assert.True(sound.IsPaused);
-        sound.Pause(false, "B", 0);
+        sound.Pause(false, "B", 0.1f);
+        Frames(10);
+        Assert.Equal((false, true, 1), (sound.IsPaused, sound.IsPlaying, Heard()));
+        Frames(60);
+        Assert.False(sound.IsRunning);
+    }
+
+    [Fact]
+    public void A_pause_also_holds_the_delay()
+    {
+        foreach (var recording in item.SubItems)
+            recording.Delay = 0.1f;
+        var sound = SoundsManager.Play("item")!;
         Frames(3);
-        Assert.False(sound.IsPaused);
+        sound.Pause(true, "menu", 0.2f);
+        Frames(30);
+        Assert.Equal(0, sound.PlayingTime);
+        sound.Pause(false, "menu", 0.2f);
+        Frames(10);
+        Assert.InRange(sound.PlayingTime, 0.05f, 0.15f);
+        Frames(60);
+        Assert.False(sound.IsRunning);
+    }
+
+    [Fact]
+    public void Sounds_go_with_their_parent_and_the_next_ones_are_heard()
+    {
+        var parent = new SceneObject("parent");
+        SoundsManager.Play("item", parent.Transform);
+        Frame();
+        parent.DestroyNow();
+        SoundsManager.Play("item");
+        Frames(2);
+        Assert.Equal(1, Heard());
+    }
+
+    [Fact]
+    public void One_piece_of_music_plays_at_a_time()
+    {
+        var first = SoundsManager.PlayMusic("item")!;
+        Frame();
+        SoundsManager.PauseMusic(0);
+        Frames(2);
+        var second = SoundsManager.PlayMusic("item");
+        Frames(2);
+        Assert.Equal((false, second), (first.IsRunning, SoundsManager.GetCurrentMusic()));
+        // When it is over, its object plays something else.
+        Frames(70);
+        Assert.Same(second, SoundsManager.Play("item"));
+        Assert.False(SoundsManager.StopMusic(0));
+        Assert.Equal(1, Heard());
     }
 
     [Fact]

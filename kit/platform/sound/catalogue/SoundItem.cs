@@ -125,6 +125,9 @@ public sealed class SoundItem
     public int ChooseNextSubItem(int length) => LastChosen = (LastChosen + 1) % length;
 
     public void ResetLastChosen() => LastChosen = -1;
+
+    /// <summary>Nothing: recordings stay as long as their catalogue does, and files go with the <see cref="StreamingAudioBuffer"/>.</summary>
+    public void UnloadAudioClip() { }
 }
 
 /// <summary>A recording of an item, and how much it may differ each time.</summary>
@@ -155,6 +158,9 @@ public sealed class SoundSubItem
     public float RandomDelay { get; set; }
     public float FadeIn { get; set; }
     public float FadeOut { get; set; }
+
+    /// <summary>Catalogues may have it; nothing reads it.</summary>
+    public bool RandomStartPosition { get; set; }
 
     /// <summary>It may be heard before the whole file was read.</summary>
     public bool AndroidIsStreaming { get; set; }

@@ -11,9 +11,10 @@ public class SoundObject : RegisteredComponent
     private readonly HashSet<string> pauseSources = [];
     private readonly SoundFader fader = new();
     private bool isStopped;
-    private bool isWaiting;
     private bool isPaused;
     private bool scheduledNextItem;
+    private float delayLeft;
+    private float firstFade;
     private float totalPlayingTime;
 
     [Authored] private bool mute;
@@ -42,13 +43,18 @@ public class SoundObject : RegisteredComponent
     /// <summary>Something has changed in this frame.</summary>
     public bool IsDirty { get; set; }
 
+    /// <summary>Also before it is heard, while it waits for its delay or its file.</summary>
     public bool IsPlaying { get; protected set; } = true;
+
+    private protected bool IsWaiting { get; private set; }
 
     /// <summary>Seconds since the last start, also while the game stands still.</summary>
     public float PlayingTime { get; private set; }
 
     /// <summary>It ends after so many seconds; 0 for when it is over.</summary>
     public float PlayingDuration { get; set; }
+
+    public Transform CachedTransfrom => Transform;
 
     public string SoundID => SubItem?.Item?.Name ?? "";
 
@@ -66,17 +72,20 @@ public class SoundObject : RegisteredComponent
 
     public bool Mute { get => mute; set => Set(ref mute, value, ApplyMuteChange); }
     public bool Loop { get => loop; set => Set(ref loop, value, ApplyLoopChange); }
+
+    /// <summary>Counts from the next start on.</summary>
     public int Priority { get => priority; set => priority = value; }
+
     public float Volume { get => volume; set => Set(ref volume, value, ApplyVolumeChange); }
     public float MasterVolume { get => masterVolume; set => Set(ref masterVolume, value, ApplyVolumeChange); }
     public float Pitch { get => pitch; set => Set(ref pitch, value, ApplyPitchChange); }
     public float Pan { get => pan; set => Set(ref pan, value, ApplyPanChange); }
-    public float SpatialBlend { get => spatialBlend; set => Set(ref spatialBlend, value, ApplyPlacement); }
-    public float Spread { get => spread; set => Set(ref spread, value, ApplyPlacement); }
-    public float MinDistance { get => minDistance; set => Set(ref minDistance, value, ApplyPlacement); }
-    public float MaxDistance { get => maxDistance; set => Set(ref maxDistance, value, ApplyPlacement); }
-    public bool OverrideZAxis { get => overrideZAxis; set => Set(ref overrideZAxis, value, ApplyPlacement); }
-    public float ZAxisPosition { get => zAxisPosition; set => Set(ref zAxisPosition, value, ApplyPlacement); }
+    public float SpatialBlend { get => spatialBlend; set => Set(ref spatialBlend, value, ApplySpatialBlendChange); }
+    public float Spread { get => spread; set => Set(ref spread, value, ApplySpreadChange); }
+    public float MinDistance { get => minDistance; set => Set(ref minDistance, value, ApplyMinDistanceChange); }
+    public float MaxDistance { get => maxDistance; set => Set(ref maxDistance, value, ApplyMaxDistanceChange); }
+    public bool OverrideZAxis { get => overrideZAxis; set => Set(ref overrideZAxis, value, ApplyOverrideZAxisChange); }
+    public float ZAxisPosition { get => zAxisPosition; set => Set(ref zAxisPosition, value, ApplyZAxisPositionChange); }
 
     public bool IsPaused
     {
@@ -107,11 +116,9 @@ public class SoundObject : RegisteredComponent
         StopRoutines();
         if (!Owner.IsActiveInHierarchy)
             return;
-        isWaiting = true;
-        if (delay <= 0)
-            Begin(fadeIn);
-        else
-            Tween.After(delay, () => Begin(fadeIn)).For(this).EndsWith(this);
+        firstFade = fadeIn;
+        Wait(delay);
+        BeginWhenDue();
     }
 
     /// <summary>Goes silent for a reason, or is heard again when no other reason is left.</summary>
@@ -123,6 +130,11 @@ public class SoundObject : RegisteredComponent
             pauseSources.Add(pauseSource);
         else if (!pauseSources.Remove(pauseSource) || pauseSources.Count > 0)
             return;
+        if (IsWaiting)
+        {
+            IsPaused = pause;
+            return;
+        }
         StopRoutines();
         if (pause)
             fader.FadeOut(fadeTime);
@@ -140,7 +152,7 @@ public class SoundObject : RegisteredComponent
         isStopped = true;
         StopRoutines();
         fader.FadeOut(fadeOut);
-        if (fadeOut > 0 && Owner.IsActiveInHierarchy && !isPaused)
+        if (fadeOut > 0 && Owner.IsActiveInHierarchy && !isPaused && !IsWaiting)
             RunFader(fadeOut, StopSound);
         else
             StopSound();
@@ -148,7 +160,7 @@ public class SoundObject : RegisteredComponent
 
     public virtual void StopSound()
     {
-        (PlayingTime, isPaused, IsPlaying, isWaiting, scheduledNextItem) = (0, false, false, false, false);
+        (PlayingTime, isPaused, IsPlaying, IsWaiting, scheduledNextItem) = (0, false, false, false, false);
         pauseSources.Clear();
     }
 
@@ -164,13 +176,14 @@ public class SoundObject : RegisteredComponent
         ObjectPoolController.Destroy(Owner);
     }
 
-    /// <summary>A sound that waits for its delay or its file is not over.</summary>
-    public virtual bool IsFinish() => !IsPlaying && !isPaused && !isWaiting;
+    public virtual bool IsFinish() => !IsPlaying && !isPaused;
 
     /// <summary>As good as new, when it comes out of the pool.</summary>
     internal void Renew()
     {
-        (isStopped, IsMusic, IsPlaying, totalPlayingTime, PlayingDuration, Callback) = (false, false, true, 0, 0, null);
+        (isStopped, IsMusic, isPaused, IsPlaying, IsWaiting, scheduledNextItem) = (false, false, false, true, false, false);
+        (PlayingTime, totalPlayingTime, PlayingDuration, Callback) = (0, 0, 0, null);
+        pauseSources.Clear();
         fader.Reset();
     }
 
@@ -182,14 +195,25 @@ public class SoundObject : RegisteredComponent
 
     protected virtual void ApplyLoopChange() { }
 
+    protected virtual void ApplyPriorityChange() { }
+
     protected virtual void ApplyVolumeChange() { }
 
     protected virtual void ApplyPitchChange() { }
 
     protected virtual void ApplyPanChange() { }
 
-    /// <summary>All that a world with distances would hear.</summary>
-    protected virtual void ApplyPlacement() { }
+    protected virtual void ApplySpatialBlendChange() { }
+
+    protected virtual void ApplySpreadChange() { }
+
+    protected virtual void ApplyMinDistanceChange() { }
+
+    protected virtual void ApplyMaxDistanceChange() { }
+
+    protected virtual void ApplyOverrideZAxisChange() { }
+
+    protected virtual void ApplyZAxisPositionChange() { }
 
     protected virtual void OnPlay() { }
 
@@ -209,6 +233,12 @@ public class SoundObject : RegisteredComponent
     {
         if (!IsPlaying || isPaused)
             return;
+        if (IsWaiting)
+        {
+            delayLeft -= Time.UnscaledFrame;
+            BeginWhenDue();
+            return;
+        }
         if (SubItem?.Item is { Category: { } category } item)
             MasterVolume = (SoundsManager.InstanceIfExist?.Volume ?? 1) * item.Volume * category.VolumeTotal;
         PlayingTime += Time.UnscaledFrame;
@@ -226,17 +256,27 @@ public class SoundObject : RegisteredComponent
         IsDirty = false;
     }
 
-    private protected void WaitForFile() => isWaiting = true;
-
-    private void Begin(float fadeIn)
+    /// <summary>A start ends every pause; one that comes while it waits holds the start.</summary>
+    private protected void Wait(float seconds)
     {
-        (PlayingTime, IsPlaying, isPaused, isWaiting) = (0, true, false, false);
-        pauseSources.Clear();
+        if (!IsWaiting)
+        {
+            isPaused = false;
+            pauseSources.Clear();
+        }
+        (IsPlaying, IsWaiting, delayLeft) = (true, true, seconds);
+    }
+
+    private void BeginWhenDue()
+    {
+        if (delayLeft > 0 || isPaused)
+            return;
+        (PlayingTime, IsWaiting) = (0, false);
         fader.Reset();
-        fader.FadeIn(fadeIn);
+        fader.FadeIn(firstFade);
         ApplyVolumeChange();
         OnPlay();
-        RunFader(fadeIn, null);
+        RunFader(firstFade, null);
     }
 
     /// <summary>The next one begins while this one fades.</summary>

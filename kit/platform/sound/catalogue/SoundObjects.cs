@@ -22,11 +22,15 @@ public class SingleSoundObject : SoundObject
             Source.Pause();
         else
             Source.Resume();
+        // At the end of this frame a sound that goes on must not count as over.
+        FollowSource();
     }
 
     protected override void ApplyMuteChange() => Source.IsMuted = Mute;
 
     protected override void ApplyLoopChange() => Source.IsLooping = Loop;
+
+    protected override void ApplyPriorityChange() => Source.Placement.Priority = Priority;
 
     protected override void ApplyVolumeChange() => Source.Volume = TotalVolume;
 
@@ -34,27 +38,41 @@ public class SingleSoundObject : SoundObject
 
     protected override void ApplyPanChange() => Source.Pan = Pan;
 
-    protected override void ApplyPlacement() =>
-        Source.Placement = new AudioPlacement
-        {
-            Priority = Priority,
-            SpatialBlend = SpatialBlend,
-            Spread = (int)Spread,
-            NearDistance = MinDistance,
-            FarDistance = MaxDistance,
-        };
+    protected override void ApplySpatialBlendChange() => Source.Placement.SpatialBlend = SpatialBlend;
+
+    protected override void ApplySpreadChange() => Source.Placement.Spread = (int)Spread;
+
+    protected override void ApplyMinDistanceChange() => Source.Placement.NearDistance = MinDistance;
+
+    protected override void ApplyMaxDistanceChange() => Source.Placement.FarDistance = MaxDistance;
 
     protected override void OnPlay()
     {
-        ApplyPlacement();
+        ApplyPriorityChange();
         Source.Play();
+    }
+
+    /// <summary>What the template says is no change, and the source must know it, too.</summary>
+    protected override void Created()
+    {
+        base.Created();
+        ApplyMuteChange();
+        ApplyLoopChange();
+        ApplyPitchChange();
+        ApplyPanChange();
+        ApplySpatialBlendChange();
+        ApplySpreadChange();
+        ApplyMinDistanceChange();
+        ApplyMaxDistanceChange();
     }
 
     protected override void Update()
     {
-        IsPlaying = Source.IsPlaying;
+        FollowSource();
         base.Update();
     }
+
+    private void FollowSource() => IsPlaying = IsWaiting || Source.IsPlaying;
 }
 
 /// <summary>Reads its recording first.</summary>
@@ -64,7 +82,7 @@ public sealed class StreamingSoundObject : SingleSoundObject
     {
         if (SubItem is not { Clipref: { } file } subItem || SoundsManager.Instance is not { } manager)
             return;
-        WaitForFile();
+        Wait(float.PositiveInfinity);
         manager.StreamingAudioBuffer.LoadClip(file.Name, file.FullPath, subItem.AndroidIsStreaming, clip => Take(clip, file.Name, delay, fadeIn));
     }
 
@@ -79,7 +97,7 @@ public sealed class StreamingSoundObject : SingleSoundObject
     private void Take(AudioClip? clip, string name, float delay, float fadeIn)
     {
         // Meanwhile it may have been stopped, and be another sound by now.
-        if (!this.Exists() || SubItem?.Clipref?.Name != name || !Owner.IsActiveInHierarchy)
+        if (!this.Exists() || !IsWaiting || SubItem?.Clipref?.Name != name)
             return;
         if (clip is null)
         {

@@ -37,19 +37,14 @@ public sealed partial class SoundsManager
 
     public static bool IsPlaying(string audioID) => GetPlayingAudioObjects(audioID, includePausedAudio: false).Length > 0;
 
-    /// <summary>One piece of music at a time: the last one fades.</summary>
-    public static SoundObject? PlayMusic(string audioID)
-    {
-        if (Here() is not { } place || Instance is not { } manager)
-            return null;
-        if (manager.currentMusic.Exists() && manager.currentMusic.IsPlaying)
-            manager.currentMusic.Stop(manager.currentMusic.SubItem?.FadeOut ?? 0);
-        manager.currentMusic = manager.Play(audioID, place, null);
-        manager.currentMusic?.IsMusic = true;
-        return manager.currentMusic;
-    }
+    public static SoundObject? PlayMusic(string audioID) => PlayMusic(audioID, volume: 1, delay: 0, startTime: 0);
 
-    public static SoundObject? GetCurrentMusic() => Instance?.currentMusic.OrNone();
+    /// <summary>The catalogue alone says how loud it is, and when it begins.</summary>
+    public static SoundObject? PlayMusic(string audioID, float volume, float delay, float startTime) =>
+        Here() is { } place ? Instance?._PlayMusic(audioID, place, null, volume, delay) : null;
+
+    /// <summary>Its object may be another sound's by now.</summary>
+    public static SoundObject? GetCurrentMusic() => Instance?.currentMusic.OrNone() is { IsRunning: true, IsMusic: true } music ? music : null;
 
     public static bool IsMusicPaused() => GetCurrentMusic() is { IsPaused: true };
 
@@ -108,6 +103,16 @@ public sealed partial class SoundsManager
     /// <summary>Of recordings that were read from files and are heard now.</summary>
     public static List<string> GetUsedAudioClipNames() =>
         [.. GetPlayingAudioObjects("", includePausedAudio: true).Select(static sound => sound.SubItem).Where(static one => one is { SubItemType: SoundClipType.StreamingClip }).Select(static one => one!.Name)];
+
+    /// <summary>One piece of music at a time: the last one fades.</summary>
+    public SoundObject? _PlayMusic(string audioID, Vector3 position, Transform? parentObj, float volume, float delay)
+    {
+        if (GetCurrentMusic() is { } last)
+            last.Stop(last.SubItem?.FadeOut ?? 0);
+        currentMusic = Play(audioID, position, parentObj);
+        currentMusic?.IsMusic = true;
+        return currentMusic;
+    }
 
     public void PauseAllSounds(bool isPaused, string pauseSource)
     {

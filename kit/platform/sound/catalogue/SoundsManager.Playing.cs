@@ -13,6 +13,9 @@ public sealed partial class SoundsManager
 
     public static SoundObject? Play(string audioID, Vector3 pos) => Instance?.Play(audioID, pos, null);
 
+    /// <param name="volume">The catalogue alone says how loud it is.</param>
+    public static SoundObject? Play(string audioID, Vector3 worldPosition, Transform? parentObj, float volume) => Instance?.Play(audioID, worldPosition, parentObj);
+
     /// <summary>Null where it is not in the catalogue, or may not be heard now.</summary>
     public SoundObject? Play(string audioID, Vector3 worldPosition, Transform? parentObj)
     {

@@ -24,6 +24,11 @@ public sealed partial class SoundsManager : SingletonComponent<SoundsManager>
     [field: Authored] public SceneObject? NativeSoundTemplate { get; set; }
     [field: Authored] public SceneObject? StreamingSoundTemplate { get; set; }
 
+    // Catalogues may have the next three; nothing reads them.
+    [field: Authored] public bool Persistent { get; set; }
+    [field: Authored] public bool UnloadAudioClipsOnDestroy { get; set; }
+    [field: Authored] public bool UsePooledAudioObjects { get; set; } = true;
+
     /// <summary>Plays also what nobody would hear.</summary>
     [field: Authored] public bool PlayWithZeroVolume { get; set; }
 

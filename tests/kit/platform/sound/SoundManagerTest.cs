@@ -78,6 +78,13 @@ public sealed class SoundManagerTest : EngineTest
         Assert.False(sound.Source.IsPlaying);
         manager.UnpauseAll();
         Assert.True(sound.Source.IsPlaying);
+        // Whoever plays it anew has forgotten how often he paused it.
+        manager.Pause(sound);
+        manager.Pause(sound);
+        manager.Play(sound);
+        manager.Pause(sound, "menu");
+        manager.Unpause(sound, "menu");
+        Assert.True(sound.Source.IsPlaying);
     }
 
     [Fact]
@@ -128,6 +135,20 @@ public sealed class SoundManagerTest : EngineTest
         Frames(35);
         Assert.Equal(["in", "out"], finished);
         Assert.Equal(0, Children(manager));
+    }
+
+    [Fact]
+    public void A_sound_that_is_called_back_while_it_fades_stays()
+    {
+        var manager = Make();
+        manager.AddSound("tune", new SoundConfig { Clip = clip, Loop = true }, replaceIfExists: false, limiter: -1);
+        var sound = manager.Play("tune")!;
+        manager.StopSoundWithFade(sound, 0.3f, () => finished.Add("out"));
+        Frames(5);
+        manager.PlaySoundWithFade(sound, 0.8f, 0.1f, null);
+        Frames(30);
+        Assert.Equal((0.8f, 1), (sound.Volume, Children(manager)));
+        Assert.Equal(["out"], finished);
     }
 
     [Fact]
