@@ -38,10 +38,11 @@ internal static class PrivacyServer
         }
     }
 
-    private static EngineHttpClient MakeClient(bool isJson)
+    internal static EngineHttpClient MakeClient(bool isJson)
     {
         var client = new EngineHttpClient(ZorlPrivacySettings.ServerUri);
-        client.SetBasicAuthorizationToken(Convert.ToBase64String(Encoding.UTF8.GetBytes($"{ZorlPrivacySettings.AppId}:{ZorlPrivacySettings.SecretKey}")));
+        if (client.IsPrivate)
+            client.SetBasicAuthorizationToken(Convert.ToBase64String(Encoding.UTF8.GetBytes($"{ZorlPrivacySettings.AppId}:{ZorlPrivacySettings.SecretKey}")));
         if (isJson)
             client.SetHeader("Content-Type", "application/json");
         return client;

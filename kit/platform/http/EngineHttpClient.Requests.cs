@@ -7,6 +7,8 @@ namespace Http;
 public sealed partial class EngineHttpClient
 {
     private const string JsonType = "application/json";
+    private const int MostTextBytes = 10_000_000;
+    private const int MostFileBytes = 100_000_000;
 
     public abstract class HttpRequest(EngineHttpClient httpClient, string url)
     {
@@ -25,12 +27,26 @@ public sealed partial class EngineHttpClient
         private protected async Task<(int Code, IReadOnlyDictionary<string, string> Headers)> Send(
             HttpMethod method,
             HttpContent? content,
-            Func<HttpContent, CancellationToken, Task> read,
+            Stream body,
+            int mostBytes,
             CancellationToken token
         )
         {
             using var message = new HttpRequestMessage(method, Uri.TryCreate(BuildUrl(), UriKind.Absolute, out var address) ? address : null) { Content = content };
-            return await httpClient.SendWebRequestAsync(message, headers, read, token);
+            return await httpClient.SendWebRequestAsync(message, headers, body, mostBytes, token);
+        }
+
+        private protected async Task<(int Code, IReadOnlyDictionary<string, string> Headers, string? Body)> SendForText(
+            HttpMethod method,
+            HttpContent? content,
+            CancellationToken token
+        )
+        {
+            using var body = new MemoryStream();
+            var (code, received) = await Send(method, content, body, MostTextBytes, token);
+            body.Position = 0;
+            using var reader = new StreamReader(body, EncodingOf(received));
+            return (code, received, code == HttpResponseCode.NoAnswer ? null : reader.ReadToEnd());
         }
 
         private string BuildUrl()
@@ -63,8 +79,7 @@ public sealed partial class EngineHttpClient
     {
         public async Task<IHttpGetResponse> SendAsync(CancellationToken cancellationToken)
         {
-            string? body = null;
-            var (code, headers) = await Send(HttpMethod.Get, null, async (content, limit) => body = await ReadText(content, limit), cancellationToken);
+            var (code, headers, body) = await SendForText(HttpMethod.Get, null, cancellationToken);
             return new HttpGetResponse(code, headers, body);
         }
     }
@@ -75,15 +90,9 @@ public sealed partial class EngineHttpClient
 
         public async Task<IHttpPostResponse> SendAsync(CancellationToken cancellationToken)
         {
-            string? body = null;
             var content = new ByteArrayContent(Encoding.UTF8.GetBytes(PostData));
             content.Headers.ContentType = new MediaTypeHeaderValue(JsonType);
-            var (code, headers) = await Send(
-                HttpMethod.Post,
-                content,
-                async (answer, limit) => body = await ReadText(answer, limit),
-                cancellationToken
-            );
+            var (code, headers, body) = await SendForText(HttpMethod.Post, content, cancellationToken);
             return new HttpPostResponse(code, headers, body);
         }
     }
@@ -99,7 +108,9 @@ public sealed partial class EngineHttpClient
             int code = HttpResponseCode.NoAnswer;
             try
             {
-                (code, var headers) = await Send(HttpMethod.Get, null, Write, cancellationToken);
+                // Without a buffer: a disk that is full must not be noticed only when the file is closed.
+                await using var file = File.Create(outputPath, bufferSize: 0);
+                (code, var headers) = await Send(HttpMethod.Get, null, file, MostFileBytes, cancellationToken);
                 return new HttpDownloadFileResponse(code, headers, outputPath);
             }
             finally
@@ -109,26 +120,14 @@ public sealed partial class EngineHttpClient
                     File.Delete(outputPath);
             }
         }
-
-        private async Task Write(HttpContent content, CancellationToken token)
-        {
-            await using var file = File.Create(outputPath);
-            await content.CopyToAsync(file, token);
-        }
     }
 
-    private static async Task<string> ReadText(HttpContent content, CancellationToken token)
-    {
-        byte[] bytes = await content.ReadAsByteArrayAsync(token);
-        using var reader = new StreamReader(new MemoryStream(bytes), EncodingOf(content));
-        return await reader.ReadToEndAsync(token);
-    }
-
-    private static Encoding EncodingOf(HttpContent content)
+    private static Encoding EncodingOf(IReadOnlyDictionary<string, string> headers)
     {
         try
         {
-            return Encoding.GetEncoding(content.Headers.ContentType?.CharSet?.Trim('"') ?? "utf-8");
+            string? name = MediaTypeHeaderValue.TryParse(headers.GetValueOrDefault("Content-Type"), out var type) ? type.CharSet : null;
+            return Encoding.GetEncoding(name?.Trim('"') ?? "utf-8");
         }
         catch (ArgumentException)
         {

@@ -20,9 +20,10 @@ public abstract class BaseApiClient : IApiClient
     /// <param name="appId">With the key, who asks. Both go only to the server itself, and never in clear over a network.</param>
     protected BaseApiClient(string endpoint, string appId, string secretKey)
     {
-        HttpClient = new EngineHttpClient(endpoint);
-        if (appId.Length > 0 && secretKey.Length > 0 && IsPrivate(endpoint))
-            HttpClient.SetBasicAuthorizationToken(Convert.ToBase64String(Encoding.UTF8.GetBytes($"{appId}:{secretKey}")));
+        var client = new EngineHttpClient(endpoint);
+        HttpClient = client;
+        if (appId.Length > 0 && secretKey.Length > 0 && client.IsPrivate)
+            client.SetBasicAuthorizationToken(Convert.ToBase64String(Encoding.UTF8.GetBytes($"{appId}:{secretKey}")));
         downloadingQueue = new DownloadingQueue(HttpClient);
     }
 
@@ -77,8 +78,6 @@ public abstract class BaseApiClient : IApiClient
 
     /// <summary>The answer's mark comes without its quotes, and a server knows it only with them.</summary>
     private static string? Marked(string? eTag) => eTag is null ? null : eTag.StartsWith("W/", StringComparison.Ordinal) ? $"{eTag}\"" : $"\"{eTag}\"";
-
-    private static bool IsPrivate(string endpoint) => Uri.TryCreate(endpoint, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback);
 
     private async Task RunAsync(CancellationToken token)
     {

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -25,7 +26,7 @@ public sealed class HttpTest : EngineTest
     {
         // Only who waits for nothing may be impatient: a busy computer answers late.
         if (path == "/falls-silent")
-            client.LongestAnswer = TimeSpan.FromSeconds(0.5);
+            client.LongestSilence = TimeSpan.FromSeconds(0.5);
         string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, "download");
         Finish(async () => Assert.Equal(code, (await client.DownloadFile(path, file).SendAsync()).ResponseCode));
         Assert.Equal(code == 200, File.Exists(file));
@@ -33,9 +34,35 @@ public sealed class HttpTest : EngineTest
         {
             var answer = await client.Get(path).SendAsync();
             Assert.Equal((code, code > 0), (answer.ResponseCode, answer.Body == "hello"));
+            Assert.Equal(code > 0 ? "text/plain" : null, answer.GetHeader("content-type"));
         });
         if (code == HttpResponseCode.NoAnswer)
             TakeErrors();
+    }
+
+    /// <summary>A server that is slow or far away sends little at a time, and one that never ends must not fill the memory.</summary>
+    [Theory]
+    [InlineData("/trickles", 200)]
+    [InlineData("/endless", HttpResponseCode.NoAnswer)]
+    [InlineData("/packed", HttpResponseCode.NoAnswer)]
+    public void An_answer_may_take_long_but_not_grow_for_ever(string path, int code)
+    {
+        client.LongestSilence = TimeSpan.FromSeconds(1.3);
+        Finish(async () => Assert.Equal(code, (await client.Get(path).SendAsync()).ResponseCode));
+        if (code == HttpResponseCode.NoAnswer)
+            TakeErrors();
+    }
+
+    [Theory]
+    [InlineData("a\r\nX-Admin: 1")]
+    [InlineData("Käthe")]
+    public void A_header_that_cannot_be_sent_is_named(string value)
+    {
+        var request = client.Get("/whole");
+        request.SetHeader("X-Player", value);
+        Finish(async () => Assert.Equal(HttpResponseCode.NoAnswer, (await request.SendAsync()).ResponseCode));
+        Assert.Contains("'X-Player'", Assert.Single(TakeErrors()));
+        Assert.Empty(requests);
     }
 
     [Fact]
@@ -92,9 +119,33 @@ public sealed class HttpTest : EngineTest
             requests.Add(request);
         bool isWhole = !request.Contains("breaks-off") && !request.Contains("falls-silent");
         string status = request.Contains("missing") ? "404 Not Found" : "200 OK";
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {(isWhole ? 5 : 50)}\r\nConnection: close\r\n\r\nhello"));
-        if (request.Contains("falls-silent"))
-            await Task.Delay(5000);
-        visitor.Dispose();
+        using (visitor)
+        {
+            if (request.Contains("trickles") || request.Contains("endless") || request.Contains("packed"))
+            {
+                await AnswerAtLength(stream, request);
+                return;
+            }
+            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Type: text/plain\r\nContent-Length: {(isWhole ? 5 : 50)}\r\nConnection: close\r\n\r\nhello"));
+            if (request.Contains("falls-silent"))
+                await Task.Delay(5000);
+        }
+    }
+
+    private static async Task AnswerAtLength(Stream stream, string request)
+    {
+        bool isPacked = request.Contains("packed");
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\n{(isPacked ? "Content-Encoding: gzip\r\n" : "")}Connection: close\r\n\r\n"));
+        if (request.Contains("trickles"))
+            for (int i = 0; i < 10; i++)
+            {
+                await Task.Delay(150);
+                await stream.WriteAsync(new byte[1]);
+            }
+        else
+            // Far less than this comes over the line where it is packed.
+            await using (var body = isPacked ? new GZipStream(stream, CompressionLevel.Fastest) : stream)
+                for (int i = 0; i < 20; i++)
+                    await body.WriteAsync(new byte[1_000_000]);
     }
 }

@@ -1,3 +1,4 @@
+using Http;
 using Modules.AppsFlyer;
 using Modules.Firebase;
 using Modules.General;
@@ -103,6 +104,16 @@ public sealed class PrivacyManagerTest : EngineTest
             Assert.False(Start());
         FramesUntil(static () => CustomPrefs.GetInt("coins") == 0);
         Assert.True(manager.WasPersonalDataDeleted);
+    }
+
+    [Theory]
+    [InlineData("https://privacy.example", true)]
+    [InlineData("http://127.0.0.1:8080", true)]
+    [InlineData("http://privacy.example", false)]
+    public void The_key_does_not_travel_in_clear(string address, bool isSent)
+    {
+        ServerSettings.Instance.UseOne(address);
+        Assert.Equal(isSent, PrivacyServer.MakeClient(isJson: true).GetHeader("Authorization") is not null);
     }
 
     [Fact]
