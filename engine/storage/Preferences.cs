@@ -64,6 +64,16 @@ public static class Preferences
         }
     }
 
+    /// <summary>Of what is deleted from now on, nothing stays on the disk: no earlier state, and none that was set aside as damaged.</summary>
+    public static void KeepNoCopies()
+    {
+        lock (gate)
+        {
+            _ = Values;
+            file!.KeepsCopies = false;
+        }
+    }
+
     /// <summary>Writes everything now. When this returns, it is on the disk.</summary>
     public static bool Save()
     {

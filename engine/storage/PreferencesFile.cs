@@ -19,6 +19,9 @@ internal sealed class PreferencesFile(string folder)
     private bool isOutOfReach;
     private bool hasComplained;
 
+    /// <summary>Off: only the present state stays on the disk, and what lies there of earlier ones goes with the next save.</summary>
+    public bool KeepsCopies { get; set; } = true;
+
     private string Copy => path + ".last";
 
     private string Draft => path + ".new";
@@ -54,11 +57,14 @@ internal sealed class PreferencesFile(string folder)
                 draft.Write(Encoding.UTF8.GetBytes(text));
                 draft.Flush(flushToDisk: true);
             }
+            // Before the state itself: who is interrupted here finds that one, and deletes again.
+            if (!KeepsCopies)
+                DeleteCopies();
             // Only names change from here on: a disk that had room for the draft has room for the rest.
-            if (File.Exists(path))
+            if (KeepsCopies && File.Exists(path))
                 File.Replace(Draft, path, Copy);
             else
-                File.Move(Draft, path);
+                File.Move(Draft, path, overwrite: true);
             hasComplained = false;
             return true;
         }
@@ -70,6 +76,14 @@ internal sealed class PreferencesFile(string folder)
             hasComplained = true;
             return false;
         }
+    }
+
+    /// <summary>Also those that were damaged.</summary>
+    private void DeleteCopies()
+    {
+        File.Delete(Copy);
+        foreach (string file in Directory.GetFiles(folder, Path.GetFileName(path) + "*.damaged-*"))
+            File.Delete(file);
     }
 
     /// <param name="values">Where it fails: as much as can be read.</param>
@@ -89,10 +103,7 @@ internal sealed class PreferencesFile(string folder)
             catch (Exception fault) when (fault is JsonException)
             {
                 values = ParseLines(text);
-                // Set aside under another name, so that nothing of it is lost.
-                string aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-                File.Move(file, aside, overwrite: true);
-                Log.Warning($"The preferences in '{file}' are damaged: {fault.Message} They are kept as '{aside}'.");
+                Log.Warning($"The preferences in '{file}' are damaged: {fault.Message} They are kept as '{DamagedFile.SetAside(file)}'.");
                 return false;
             }
         }

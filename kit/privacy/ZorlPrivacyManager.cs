@@ -163,6 +163,7 @@ public sealed partial class ZorlPrivacyManager : SingletonComponent<ZorlPrivacyM
     private void TriggerDataDeletingActions()
     {
         isDataGone = true;
+        Preferences.KeepNoCopies();
         CustomPrefs.DeleteAll();
         // What is still written until then goes as well.
         Application.Quitting += CustomPrefs.DeleteAll;

@@ -18,7 +18,15 @@ public sealed class GameAccount
     /// <summary>Rises with each save.</summary>
     public int Edition { get; set; }
 
-    public static GameAccount Read() => (System.IO.File.Exists(File) ? NativeText.Read<GameAccount>(System.IO.File.ReadAllText(File)) : null) ?? new GameAccount();
+    public static GameAccount Read()
+    {
+        if (!System.IO.File.Exists(File))
+            return new GameAccount();
+        if (NativeText.Read<GameAccount>(System.IO.File.ReadAllText(File)) is { } account)
+            return account;
+        Log.Warning($"What the game services know of the player is damaged: they begin anew, and it is kept as '{DamagedFile.SetAside(File)}'.");
+        return new GameAccount();
+    }
 
     /// <summary>Another device of the player saves.</summary>
     public static void SaveElsewhere(string json) => Change(account => (account.SavedGame, account.Edition) = (json, account.Edition + 1));
@@ -26,10 +34,10 @@ public sealed class GameAccount
     /// <summary>False where it cannot be written, as on a full disk: then all is as before.</summary>
     public static bool Change(Action<GameAccount> change)
     {
-        var account = Read();
-        change(account);
         try
         {
+            var account = Read();
+            change(account);
             Directory.CreateDirectory(Folders.PersistentData);
             System.IO.File.WriteAllText(File + ".new", NativeText.Write(account));
             System.IO.File.Move(File + ".new", File, overwrite: true);

@@ -25,6 +25,9 @@ public sealed class SavedGamesGpgs(ISocialGpgs socialGpgsImplementation) : ISave
     /// <summary>The cloud is asked only because it has refused a save.</summary>
     private bool isAfterFailedSave;
 
+    /// <summary>The cloud was asked where nobody could reach it.</summary>
+    private bool isAskedInVain;
+
     public event Action<bool>? OnProgressLoad;
     public event Action<bool>? OnProgressSaved;
 
@@ -124,6 +127,7 @@ public sealed class SavedGamesGpgs(ISocialGpgs socialGpgsImplementation) : ISave
         if (!IsAuthenticated)
             return;
         CustomDebug.Log("Load GameProgress");
+        isAskedInVain = !Network.IsReachable;
         AndroidJavaClass.CallStatic(LoadGameProgressMethodName);
     }
 
@@ -153,11 +157,14 @@ public sealed class SavedGamesGpgs(ISocialGpgs socialGpgsImplementation) : ISave
         CustomDebug.Log($"Gpgs: json game progress loaded {json}");
         IsLoaded = false;
         var loaded = NativeText.Read<Dictionary<string, object?>>(json);
-        if (loaded is null && isAfterFailedSave)
+        if (loaded is null && (isAfterFailedSave || isAskedInVain || !Network.IsReachable))
         {
             // The next save would write an emptied game over the one in the cloud.
-            Scheduler.Instance.UnscheduleAllMethodForTarget(this);
-            Scheduler.Instance.CallMethodWithDelay(this, Save, SaveAgainAfter, unscaled: true);
+            if (isAfterFailedSave)
+            {
+                Scheduler.Instance.UnscheduleAllMethodForTarget(this);
+                Scheduler.Instance.CallMethodWithDelay(this, Save, SaveAgainAfter, unscaled: true);
+            }
             OnProgressLoad.Raise(false);
             return;
         }

@@ -103,6 +103,28 @@ public sealed class GameServicesTest : EngineTest
         Assert.Contains("6", GameAccount.Read().SavedGame);
     }
 
+    /// <summary>Nobody has answered, which is no word about the cloud; an empty answer is one.</summary>
+    [Theory]
+    [InlineData(false, "50, 1")]
+    [InlineData(true, "0, 1")]
+    public void Asking_without_a_network_loses_nothing(bool isReachable, string saved)
+    {
+        Begin();
+        Saves.SetInt("level", 50, shouldSaveImmediately: true);
+        Settle();
+        if (isReachable)
+            Saves.DeleteGameProgress();
+        Network.Pretended = isReachable;
+        Saves.LoadGameProgress();
+        Network.Pretended = true;
+        Settle();
+        Saves.SetInt("music", 1, shouldSaveImmediately: true);
+        Settle();
+        Saves.LoadGameProgress();
+        Settle();
+        Assert.Equal(saved, $"{Saves.GetInt("level", 0)}, {Saves.GetInt("music", 0)}");
+    }
+
     /// <summary>Whoever wins an achievement goes on playing, and his game is saved when there is room again.</summary>
     [Fact]
     public void A_full_disk_is_a_refused_save()
@@ -119,6 +141,18 @@ public sealed class GameServicesTest : EngineTest
         Frames(12, seconds: 1);
         Settle();
         Assert.Contains("6", GameAccount.Read().SavedGame);
+    }
+
+    [Fact]
+    public void A_damaged_account_is_set_aside()
+    {
+        SignIn();
+        Hear<bool>(heard => Service.ReportProgress("first-shower", 100, heard));
+        string file = Path.Combine(Folder, "game-services.json");
+        File.WriteAllText(file, File.ReadAllText(file)[..^5]);
+        Hear<bool>(heard => Service.ReportScore(7, "coins", heard));
+        Assert.Equal(7, GameAccount.Read().Scores["coins"]);
+        Assert.Contains("first-shower", File.ReadAllText(Directory.GetFiles(Folder, "*.damaged-*").Single()));
     }
 
     private static void SignIn() => Hear<bool>(GpgsManager.LocalUserGpgs.Authenticate);

@@ -63,6 +63,10 @@ public sealed class PrivacyManagerTest : EngineTest
     {
         CustomPrefs.SetBool("was_privacy_popups_shown", true);
         CustomPrefs.SetInt("coins", 7);
+        // There are copies, and one that could not be read.
+        Preferences.Save();
+        Preferences.Save();
+        File.Copy(Path.Combine(Folder, "preferences.json"), Path.Combine(Folder, "preferences.json.damaged-20300101"));
         Start();
         FramesUntil(() => manager.WasIdfaSavedOnServer);
         server.Delete("player 1");
@@ -70,6 +74,8 @@ public sealed class PrivacyManagerTest : EngineTest
             server.Instead = (context, _) => Microsoft.AspNetCore.Http.HttpResponseWritingExtensions.WriteAsync(context.Response, answer);
         Assert.Equal(!isDeleted, Start());
         Assert.Equal(isDeleted ? 0 : 7, CustomPrefs.GetInt("coins"));
+        Preferences.Save();
+        Assert.Equal(!isDeleted, Directory.GetFiles(Folder).Any(static file => File.ReadAllText(file).Contains("coins")));
         Assert.True(manager.IsUserConsentAvailable, "Nobody has changed what the player said.");
     }
 
