@@ -65,6 +65,7 @@ public sealed partial class GameWindow
             Pointer.Report(Area.ToScreen(place * pixels), true);
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
+        Pointer.ReportFingers(Raylib.GetTouchPointCount());
         // Keys stand in a queue, also those that went down and up between two questions.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             if (keys.TryGetValue((KeyboardKey)pressed, out var key))

@@ -18,6 +18,9 @@ public static class Pointer
 
     public static bool IsHeld { get; private set; }
 
+    /// <summary>How many fingers touch the screen: gestures of testers count them, and only the first one points.</summary>
+    public static int Fingers { get; private set; }
+
     /// <summary>How far the mouse's wheel was turned since the last frame, in notches; up is positive.</summary>
     public static float Wheel { get; private set; }
 
@@ -39,6 +42,8 @@ public static class Pointer
         (Position, IsHeld) = (position, isHeld);
         reports.Add((position, isHeld));
     }
+
+    public static void ReportFingers(int count) => Fingers = count;
 
     /// <summary>The wheel was turned: the next frame sees it.</summary>
     public static void ReportWheel(float notches) => turned += notches;
@@ -75,7 +80,7 @@ public static class Pointer
     {
         reports.Clear();
         (press, wasDown) = (null, false);
-        (Wheel, turned, LastPress) = (0, 0, double.MaxValue);
+        (Wheel, turned, Fingers, LastPress) = (0, 0, 0, double.MaxValue);
         (Position, IsHeld, WasHeld, SendsEvents) = (default, false, false, true);
     }
 

@@ -1,7 +1,7 @@
 namespace Modules.General;
 
 /// <summary>
-/// A tester's overlay over the game, in development builds only: the right mouse button, or some quick clicks in a corner, switch it on and off.
+/// A tester's overlay over the game, in development builds only: the right mouse button, four fingers, or some quick clicks in a corner switch it on and off.
 /// Whoever has something to show there listens to <see cref="OnDebugGUI"/>.
 /// </summary>
 public sealed class CustomGUI : SingletonComponent<CustomGUI>
@@ -25,15 +25,20 @@ public sealed class CustomGUI : SingletonComponent<CustomGUI>
     private double[] clickTimes = [];
     private int clickTimesIndex;
 
-    static CustomGUI() => Runtime.AlsoReset(static () => (OnDebugGUI, needShowDebugGui, needShowDebugSwitch) = (null, false, false));
+    static CustomGUI() =>
+        Runtime.AlsoReset(static () => (OnDebugGUI, needShowDebugGui, needShowDebugSwitch, IsDevicePlatform) = (null, false, false, HasFingers));
 
     /// <summary>Each frame in which the overlay is shown.</summary>
     public static event Action? OnDebugGUI;
 
     /// <summary>A telephone or a tablet, where fingers take the place of the mouse.</summary>
-    public static bool IsDevicePlatform { get; } = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
+    public static bool IsDevicePlatform { get; internal set; } = HasFingers;
+
+    public static bool IsSimultaneousTouchesSwitchAvailable => IsDevicePlatform && Pointer.Fingers == 4;
 
     public static bool IsRightMouseButtonSwitchAvailable => !IsDevicePlatform && Keys.WasPressed(Key.RightButton);
+
+    private static bool HasFingers => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 
     /// <summary>The latest clicks have followed quickly enough.</summary>
     public bool IsMultipleClicksSwitchAvailable
@@ -63,7 +68,7 @@ public sealed class CustomGUI : SingletonComponent<CustomGUI>
     protected override void Update()
     {
         CheckClicksCount();
-        bool isGesture = IsRightMouseButtonSwitchAvailable || IsMultipleClicksSwitchAvailable;
+        bool isGesture = IsSimultaneousTouchesSwitchAvailable || IsRightMouseButtonSwitchAvailable || IsMultipleClicksSwitchAvailable;
         if (isGesture && !needShowDebugSwitch)
         {
             needShowDebugGui = !needShowDebugGui;

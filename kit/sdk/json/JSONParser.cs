@@ -19,6 +19,23 @@ public sealed class JSONParser
 
     private JSONParser(string json) => this.json = json;
 
+    /// <summary>What a value can begin with, and what can stand in its place.</summary>
+    private enum TOKEN
+    {
+        NONE = 0,
+        CURLY_OPEN = 1,
+        CURLY_CLOSE = 2,
+        SQUARED_OPEN = 3,
+        SQUARED_CLOSE = 4,
+        COLON = 5,
+        COMMA = 6,
+        STRING = 7,
+        NUMBER = 8,
+        TRUE = 9,
+        FALSE = 10,
+        NULL = 11,
+    }
+
     /// <summary>The next character that is no white space, or 0 at the end.</summary>
     private char Next
     {
@@ -47,26 +64,43 @@ public sealed class JSONParser
         if (++depth > DeepestNesting)
             throw new Malformed();
         type = Nullable.GetUnderlyingType(type) ?? type;
-        object? value = Next switch
+        object? value = Json.JsonConverters.ContainsKey(type) ? Map(typeof(Dictionary<string, object?>)) : NextToken() switch
         {
-            _ when Json.JsonConverters.ContainsKey(type) => Map(typeof(Dictionary<string, object?>)),
-            '{' when type == typeof(object) => Map(typeof(Dictionary<string, object?>)),
-            '{' when type.IsGenericType && typeof(IDictionary).IsAssignableFrom(type) => Map(type),
-            '{' => Object(type),
-            '[' => List(type),
-            '"' => Text(type),
-            '-' or (>= '0' and <= '9') => Number(type),
-            _ => Word() switch
-            {
-                "true" => true,
-                "false" => false,
-                "null" => null,
-                _ => throw new Malformed(),
-            },
+            TOKEN.CURLY_OPEN when type == typeof(object) => Map(typeof(Dictionary<string, object?>)),
+            TOKEN.CURLY_OPEN when type.IsGenericType && typeof(IDictionary).IsAssignableFrom(type) => Map(type),
+            TOKEN.CURLY_OPEN => Object(type),
+            TOKEN.SQUARED_OPEN => List(type),
+            TOKEN.STRING => Text(type),
+            TOKEN.NUMBER => Number(type),
+            TOKEN.TRUE => true,
+            TOKEN.FALSE => false,
+            TOKEN.NULL => null,
+            _ => throw new Malformed(),
         };
         depth--;
         return value;
     }
+
+    /// <summary>Words are taken, all else is only looked at.</summary>
+    private TOKEN NextToken() =>
+        Next switch
+        {
+            '{' => TOKEN.CURLY_OPEN,
+            '}' => TOKEN.CURLY_CLOSE,
+            '[' => TOKEN.SQUARED_OPEN,
+            ']' => TOKEN.SQUARED_CLOSE,
+            ':' => TOKEN.COLON,
+            ',' => TOKEN.COMMA,
+            '"' => TOKEN.STRING,
+            '-' or (>= '0' and <= '9') => TOKEN.NUMBER,
+            _ => Word() switch
+            {
+                "true" => TOKEN.TRUE,
+                "false" => TOKEN.FALSE,
+                "null" => TOKEN.NULL,
+                _ => TOKEN.NONE,
+            },
+        };
 
     private object? Map(Type type)
     {

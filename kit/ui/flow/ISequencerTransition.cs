@@ -35,6 +35,10 @@ public interface ISequencerTransition
 
     ISequencerTransition SetIsDefault(bool isDefault);
 
+    /// <summary>
+    /// Lets the state sleep below the next one. Only popups may lie above it, whose states have <see cref="ISequencerState.IsExclusiveUI"/> off:
+    /// any other screen hides that of the sleeping state, and would be closed by this at once.
+    /// </summary>
     ISequencerTransition SetShouldSuspendState(bool shouldSuspend);
 
     /// <summary>The target's advertisement is switched on, and all conditions hold.</summary>

@@ -44,6 +44,23 @@ public sealed class DiagnosticsTest : EngineTest
     }
 
     [Fact]
+    public void On_a_telephone_four_fingers_switch_it_however_long_they_stay()
+    {
+        Overlay();
+        Pointer.ReportFingers(4);
+        Frame();
+        Assert.Equal(0, shown);
+        CustomGUI.IsDevicePlatform = true;
+        Frames(3);
+        Assert.Equal(3, shown);
+        Pointer.ReportFingers(3);
+        Frame();
+        Pointer.ReportFingers(4);
+        Frame();
+        Assert.Equal(4, shown);
+    }
+
+    [Fact]
     public void Players_have_neither_overlay_nor_log()
     {
         Application.IsDevelopment = false;

@@ -104,6 +104,13 @@ public sealed class InitializationQueueTest : EngineTest
             static one => Assert.Equal("Type Modules.General.Schedular doesn't exists. Check your Initialization Queue Configurator", one),
             static two => Assert.Contains("First is left out: 'Plain'", two)
         );
+        // A class is the same one however its name is written.
+        var settings = InitializationQueueConfiguration.Instance;
+        Assert.Same(settings.ServiceBindings[^1], settings.GetBinding(typeof(StatisticsManager)));
+        settings.AddBinding(typeof(StatisticsManager));
+        Assert.Equal(5, settings.ServiceBindings.Count);
+        settings.RemoveBinding(typeof(StatisticsManager));
+        Assert.Null(settings.GetBinding(typeof(StatisticsManager)));
     }
 
     [Fact]
