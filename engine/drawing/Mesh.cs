@@ -66,13 +66,9 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     /// <param name="partEnds">For each part, where its triangles end among the indices. None given: one part.</param>
     public void Set(ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles, ReadOnlySpan<int> partEnds = default)
     {
-        if (corners.Length > ushort.MaxValue + 1)
-            throw new ArgumentException($"{this} has {corners.Length} corners; {ushort.MaxValue + 1} is the most. Build it of several meshes.");
-        Fit(ref vertices, corners.Length);
-        Fit(ref indices, triangles.Length);
+        MakeRoom(corners.Length, triangles.Length);
         corners.CopyTo(vertices);
         triangles.CopyTo(indices);
-        (vertexCount, indexCount) = (corners.Length, triangles.Length);
         this.partEnds = partEnds.ToArray();
         MeasureBounds();
         Version++;
@@ -81,19 +77,20 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
     /// <summary>The same out of separate lists, as code that works out shapes has them. Normals and uv may be missing.</summary>
     public void Set(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals, ReadOnlySpan<Vector2> uvs, ReadOnlySpan<int> triangles)
     {
-        var corners = new Vertex[positions.Length];
-        for (int i = 0; i < corners.Length; i++)
-            corners[i] = new Vertex
+        MakeRoom(positions.Length, triangles.Length);
+        for (int i = 0; i < positions.Length; i++)
+            vertices[i] = new Vertex
             {
                 Position = positions[i],
                 Normal = i < normals.Length ? normals[i] : -Vector3.UnitZ,
                 Uv = i < uvs.Length ? uvs[i] : default,
                 Color = new ColorBytes(255, 255, 255, 127),
             };
-        var numbers = new ushort[triangles.Length];
-        for (int i = 0; i < numbers.Length; i++)
-            numbers[i] = checked((ushort)triangles[i]);
-        Set(corners, numbers);
+        for (int i = 0; i < triangles.Length; i++)
+            indices[i] = (ushort)triangles[i];
+        partEnds = [];
+        MeasureBounds();
+        Version++;
     }
 
     /// <summary>As it is written in content files, see <see cref="MeshForm"/>.</summary>
@@ -117,6 +114,15 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
         foreach (ref readonly var vertex in Edit())
             (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
         Bounds = vertexCount == 0 ? default : (low, high);
+    }
+
+    private void MakeRoom(int corners, int triangles)
+    {
+        if (corners > ushort.MaxValue + 1)
+            throw new ArgumentException($"{this} has {corners} corners; {ushort.MaxValue + 1} is the most. Build it of several meshes.");
+        Fit(ref vertices, corners);
+        Fit(ref indices, triangles);
+        (vertexCount, indexCount) = (corners, triangles);
     }
 
     /// <summary>The first size fits exactly: most meshes never change.</summary>

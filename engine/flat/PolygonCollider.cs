@@ -7,6 +7,9 @@ public sealed class PolygonCollider : FlatCollider
 {
     [Authored] private List<List<Vector2>>? paths;
 
+    /// <summary>Paths that were dropped: what changes all the time takes them again.</summary>
+    private readonly Stack<List<Vector2>> spare = new();
+
     /// <summary>More paths begin empty, fewer drop the last ones.</summary>
     public int PathCount
     {
@@ -15,8 +18,13 @@ public sealed class PolygonCollider : FlatCollider
         {
             paths ??= [];
             while (paths.Count < value)
-                paths.Add([]);
-            paths.RemoveRange(value, paths.Count - value);
+                paths.Add(spare.TryPop(out var path) ? path : []);
+            while (paths.Count > value)
+            {
+                paths[^1].Clear();
+                spare.Push(paths[^1]);
+                paths.RemoveAt(paths.Count - 1);
+            }
             MarkStale();
         }
     }
