@@ -29,11 +29,14 @@ public sealed partial class LiquidSource : Component
     /// <summary>What has been poured lives on.</summary>
     public void Stop() => IsEmitting = false;
 
-    public void EmitParticle() => Pour();
+    public void EmitParticle()
+    {
+        secondsSinceEmit = 0;
+        Pour();
+    }
 
     private LiquidParticle Pour()
     {
-        secondsSinceEmit = 0;
         while (freeParticles.TryPop(out var free))
         {
             // A drop that a funnel has poured out again is no longer free.
@@ -85,9 +88,13 @@ public sealed partial class LiquidSource : Component
         if (!IsEmitting)
             return;
         secondsSinceEmit += Time.Frame;
-        // In a long frame several are due. The first of them are on their way already, or they would burst out as a clump.
+        // In a long frame several are due. All of them are on their way already, or they would burst out as a clump.
+        // What is left of the frame counts for the next one: slow computers pour as much as others.
         for (int due = (int)(secondsSinceEmit * ParticleSystemInfo.rate + Hair); due > 0; due--)
-            Pour().MoveOn((due - 1) / ParticleSystemInfo.rate);
+        {
+            secondsSinceEmit -= 1 / ParticleSystemInfo.rate;
+            Pour().MoveOn(secondsSinceEmit);
+        }
     }
 
     private void TakeBack(LiquidParticle particle)

@@ -10,7 +10,7 @@ public sealed class LooseLiquidTest : LiquidTest
     [Theory]
     [InlineData(0.02, 50, 10)]
     [InlineData(1 / 60.0, 60, 10)]
-    [InlineData(0.25, 4, 8)] // two at once, and what is left of the frame is lost
+    [InlineData(0.25, 4, 10)] // two or three at once
     public void A_source_pours_at_its_rate(double frame, int frames, int drops)
     {
         Source(default).Play();
@@ -23,7 +23,7 @@ public sealed class LooseLiquidTest : LiquidTest
     {
         Source(default, speed: 4).Play();
         Frame(0.35);
-        Assert.Equal([-0.8f, -0.4f, 0], Drops.Select(static drop => drop.Transform.Position.X), static (a, b) => Math.Abs(a - b) < 0.01f);
+        Assert.Equal([-1, -0.6f, -0.2f], Drops.Select(static drop => drop.Transform.Position.X), static (a, b) => Math.Abs(a - b) < 0.01f);
     }
 
     [Fact]
