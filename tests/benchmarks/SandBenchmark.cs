@@ -36,7 +36,7 @@ internal static class SandBenchmark
             sand.Dig(from, from + new Vector2(0, Height));
             stroke++;
         }
-        Measure.Print("a quick stroke through sand", Measure.Nanoseconds(Dig, 5) / 1e6, 2, "ms");
+        Measure.Print("a quick stroke through sand", Measure.Nanoseconds(Dig, 5) / 1e6, 0.3, "ms");
         Measure.Print($"a frame with {segment.LiquidContainer.ChildCount} drops that find their way", Measure.Nanoseconds(Frame, 10) / 1e6, 3, "ms");
         Runtime.Reset();
 

@@ -30,6 +30,20 @@ public sealed class SandLevelsData : Asset
     /// <summary>Slower liquid is silent.</summary>
     [field: Authored] public float PlaySoundLiquidSpeed { get; } = 0.05f;
 
-    /// <summary>How high the slanted walls are that are seen in the cuts.</summary>
+    // ---- ledges
+
+    /// <summary>How far those in the sand reach up and back.</summary>
     [field: Authored] public float SandVolumeOffset { get; } = 0.4f;
+
+    /// <summary>Which way those of the stones lean: degrees, from the right on counter-clockwise.</summary>
+    [field: Authored] public int VolumeAngle { get; } = 45;
+
+    /// <summary>How far they reach aside and back.</summary>
+    [field: Authored] public float VolumeOffset { get; } = 0.4f;
+
+    /// <summary>A second, flat band behind each stone.</summary>
+    [field: Authored] public bool EnableShadow { get; }
+
+    [field: Authored] public int ShadowAngle { get; } = -90;
+    [field: Authored] public float ShadowOffset { get; } = 0.2f;
 }

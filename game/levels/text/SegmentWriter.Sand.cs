@@ -11,6 +11,10 @@ internal sealed partial class SegmentWriter
     /// <summary>What is seen ends so far inside the area.</summary>
     private const float SandEdge = 0.36f;
 
+    /// <summary>Of the logs of its frame, and how far outside their middle lies. What lies at the rim is hardly covered.</summary>
+    private const float FrameRadius = 0.3f;
+    private const float FrameOffset = 0.16f;
+
     /// <summary>Up to here the sand is seen without moving the camera.</summary>
     private const float PictureTop = 17;
 
@@ -90,10 +94,11 @@ internal sealed partial class SegmentWriter
         segment["tutorialStartPoint"] = "Begin to dig";
     }
 
-    /// <summary>One line from each funnel to the next; the last one goes on round the top to where the first begins.</summary>
+    /// <summary>One line from each funnel to the next, with logs along it; the last one goes on round the top to where the first begins.</summary>
     private void AddWalls(Area area)
     {
         var (low, high) = (area.Lower + new Vector2(SandEdge), area.Upper - new Vector2(SandEdge));
+        var logs = new List<ContentMap>();
         List<Vector2> line = [high with { X = low.X }, low];
         int number = 1;
         foreach (float x in plan.Pipes.Values.Select(static pipe => pipe.Arms[0][0]).Where(static corner => corner.Kind == CornerKind.Funnel).Select(static corner => corner.Place.X).Order())
@@ -104,14 +109,20 @@ internal sealed partial class SegmentWriter
         }
         line.AddRange([low with { X = high.X }, high, high with { X = low.X }]);
         End();
+        parts["Frame of the sand"] = new ContentMap(1) { ["from"] = "Prefabs/Mechanics/SandFrame", ["logs"] = logs };
 
         void End()
         {
+            for (int i = 1; i < line.Count; i++)
+                logs.Add(new ContentMap(1) { ["tube"] = new List<Vector2> { Outside(line[i - 1]), Outside(line[i]) }, ["thick"] = FrameRadius });
             parts[$"Edge of the sand {number++}"] = new ContentMap(1)
             {
                 ["EdgeCollider"] = new ContentMap(1) { ["friction"] = 0, ["points"] = line.ToList() },
             };
             line.Clear();
         }
+
+        Vector2 Outside(Vector2 place) =>
+            place + FrameOffset * new Vector2(place.X == low.X ? -1 : place.X == high.X ? 1 : 0, place.Y == low.Y ? -1 : place.Y == high.Y ? 1 : 0);
     }
 }

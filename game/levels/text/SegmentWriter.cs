@@ -39,7 +39,11 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
         {
             var (coin, line) = plan.Coins[i];
             bool isForPets = i > 0 && i == plan.Coins.Count - 1;
-            parts[$"Coin {coin.X} {coin.Y}"] = new ContentMap(line) { ["from"] = isForPets ? "Prefabs/Collectibles/HiddenCoin" : "Prefabs/Collectibles/Coin", ["at"] = coin };
+            var hanging = new ContentMap(line) { ["from"] = isForPets ? "Prefabs/Collectibles/HiddenCoin" : "Prefabs/Collectibles/Coin", ["at"] = coin };
+            parts[$"Coin {coin.X} {coin.Y}"] = hanging;
+            // Sand is nearer than the wall.
+            if (plan.Sand is { Area: var area } && Vector2.Clamp(coin, area.Lower, area.Upper) == coin)
+                hanging["shadowLift"] = -3f;
         }
         foreach (var (name, pipe) in plan.Pipes)
             AddPipe(name, pipe, PlaceFor(name));

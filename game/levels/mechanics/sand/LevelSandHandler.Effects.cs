@@ -40,8 +40,10 @@ public sealed partial class LevelSandHandler
 
     private void Crumble(Vector2 place, bool isStroke)
     {
-        rest.Kill();
-        rest = Tween.After(RestTime, PauseSound).EndsWith(this);
+        if (rest.IsActive)
+            rest.Restart();
+        else
+            rest = Tween.After(RestTime, PauseSound).EndsWith(this);
         if (digVfx is null || Time.Now - vfxPlayTime <= VfxTimeGap)
             return;
         vfxPlayTime = Time.Now;

@@ -20,7 +20,6 @@ public sealed partial class LevelSandHandler : Component
     private static readonly int mainTexture = Shader.Property("_MainTex");
     private static readonly int cell = Shader.Property("_Cell");
     private static readonly int wall = Shader.Property("_Wall");
-    private static readonly List<FlatHit> hits = [];
 
     [Authored] private float width = 15;
     [Authored] private float height = 10;
@@ -30,15 +29,18 @@ public sealed partial class LevelSandHandler : Component
 
     [Authored] private float digRadius = 2;
 
-    /// <summary>What is seen in the cuts.</summary>
+    /// <summary>The ledges in the cuts.</summary>
+    [Authored] private MeshRenderer walls;
+
+    /// <summary>What is seen behind them.</summary>
     [Authored] private MeshRenderer hollow;
 
+    private readonly List<FlatHit> hits = [];
     private int xSegments;
     private int ySegments;
     private float[,] map = new float[0, 0];
-    private SandOutlines outlines = null!; // made with the map
+    private MeshGenerator meshGenerator = null!;
     private Texture grid = null!;
-    private PolygonCollider walls = null!;
     private Vector2? lastDug;
 
     /// <summary>New sand was taken away.</summary>
@@ -79,7 +81,7 @@ public sealed partial class LevelSandHandler : Component
                 float share = Vector2.Distance(middle, new Vector2(i, j)) * cellSize / reach;
                 if (share >= 1 || share >= map[i, j])
                     continue;
-                isNew |= map[i, j] >= SandOutlines.IsoLevel;
+                isNew |= map[i, j] >= MeshGenerator.IsoLevel;
                 Set(i, j, share);
             }
         return isNew;
@@ -88,11 +90,20 @@ public sealed partial class LevelSandHandler : Component
     protected override void Created()
     {
         CreateMap();
+        if (Get<MeshRenderer>() is not { } face || Get<PolygonCollider>() is not { } outline)
+            throw new InvalidOperationException($"{this} needs a MeshRenderer and a PolygonCollider on its object.");
+        float volumeOffset = DataHub.Instance.SandLevelsData.SandVolumeOffset;
+        meshGenerator = new MeshGenerator(face, walls, outline, volumeOffset);
+        foreach (var renderer in (ReadOnlySpan<MeshRenderer>)[face, walls, hollow])
+        {
+            renderer.Material?.Properties.Set(mainTexture, grid);
+            renderer.Material?.Properties.Set(cell, cellSize);
+            renderer.Material?.Properties.Set(wall, volumeOffset);
+        }
         var holes = new List<LevelSandHole>();
         GetBelow(holes);
         foreach (var hole in holes)
             CutInMap(hole.Transform.Position.Flat, hole.Radius);
-        walls = Get<PolygonCollider>() ?? throw new InvalidOperationException($"{this} needs a PolygonCollider on its object.");
         ShowCuts();
         PrepareEffects();
     }
@@ -117,17 +128,10 @@ public sealed partial class LevelSandHandler : Component
         (xSegments, ySegments) = (Nodes(width), Nodes(height));
         (width, height) = (xSegments * cellSize, ySegments * cellSize);
         map = new float[xSegments, ySegments];
-        outlines = new SandOutlines(cellSize);
         grid = new Texture(xSegments, ySegments, new ColorBytes[xSegments * ySegments]);
         for (int i = 0; i < xSegments; i++)
             for (int j = 0; j < ySegments; j++)
                 Set(i, j, i == 0 || j == 0 || i == xSegments - 1 || j == ySegments - 1 ? Border : 1);
-        foreach (var renderer in (ReadOnlySpan<MeshRenderer?>)[Get<MeshRenderer>(), hollow])
-        {
-            renderer?.Material?.Properties.Set(mainTexture, grid);
-            renderer?.Material?.Properties.Set(cell, cellSize);
-            renderer?.Material?.Properties.Set(wall, DataHub.Instance.SandLevelsData.SandVolumeOffset);
-        }
 
         // 17.6 / 0.4 is a little more than 44 to a computer.
         int Nodes(float length) => (int)MathF.Ceiling(length / cellSize - 0.001f);
@@ -143,7 +147,7 @@ public sealed partial class LevelSandHandler : Component
     /// <summary>Once for each stroke, however many discs it took.</summary>
     private void ShowCuts()
     {
-        outlines.Write(map, walls);
+        meshGenerator.GenerateMesh(map, cellSize);
         grid.Changed();
     }
 
@@ -185,7 +189,7 @@ public sealed partial class LevelSandHandler : Component
         return way.X < width + digRadius && way.Y < height + digRadius;
     }
 
-    private static bool IsOnStone(Vector2 place)
+    private bool IsOnStone(Vector2 place)
     {
         FlatPhysics.Cast(new Ray(place.WithZ(0), Vector3.UnitZ), hits, mask: 1 << LayerManager.SandLayer);
         foreach (var hit in hits)

@@ -1,18 +1,66 @@
 using System.Globalization;
+using Quellan.Data;
 
 namespace Quellan.Sand;
 
-/// <summary>A stone in the sand: liquid runs round it, and nobody digs through it. Its collider is written with sharp corners.</summary>
+/// <summary>
+/// A stone in the sand: liquid runs round it, and nobody digs through it. The collider on its object, which is switched off, is its outline with sharp corners;
+/// what drops meet is the round one on its front.
+/// </summary>
 public sealed class LevelSandObstacle : Component
 {
     /// <summary>Half of its thickness, and the round of its edge.</summary>
     private const float Thickness = 0.7f;
     private const float Edge = 0.45f;
 
+    /// <summary>Its back lies in the face of the sand.</summary>
+    private const float Nearer = 0.8f;
+
     [Authored] private MeshRenderer front;
-    [Authored] private Color color = Color.White;
+
+    /// <summary>The ledge on its upper side, seen where the sand above is gone.</summary>
+    [Authored] private MeshRenderer walls;
+
+    [Authored] private MeshRenderer shadow;
     [Authored] private float roundCornerRadius;
     [Authored] private int roundCornerSegments = 5;
+
+    /// <summary>Outlines are written roughly: their corners go to the nearest place on a grid of this size. 0: they stay where they are.</summary>
+    [Authored] private float snapStep = 0.5f;
+
+    private PolygonCollider Outline => Get<PolygonCollider>() ?? throw new InvalidOperationException($"{this} needs a PolygonCollider on its object.");
+
+    protected override void Created()
+    {
+        SnapVertices();
+        CreateObstacles();
+    }
+
+    public void CreateObstacles()
+    {
+        var settings = DataHub.Instance.SandLevelsData;
+        var volume = (Vector2.UnitX.Turned(settings.VolumeAngle) * settings.VolumeOffset).WithZ(settings.VolumeOffset);
+        var outline = Outline;
+        var collider = front.Get<PolygonCollider>() ?? throw new InvalidOperationException($"{front} needs a PolygonCollider.");
+        collider.PathCount = outline.PathCount;
+        var (body, ledges, below) = (new MeshBuilder().Paint(Color.White), new MeshBuilder(), new MeshBuilder());
+        for (int i = 0; i < outline.PathCount; i++)
+        {
+            var rounded = RoundOutlineCorners(outline.Path(i));
+            collider.SetPath(i, rounded.ToArray());
+            body.Extrude(ToSvg(rounded), Thickness, Edge);
+            ledges.Add(CreateOutlineWall(rounded, volume));
+            if (settings.EnableShadow)
+                below.Add(CreateOutlineWall(rounded, (Vector2.UnitX.Turned(settings.ShadowAngle) * settings.ShadowOffset).WithZ(0)));
+        }
+        front.Mesh = body.Build("stone");
+        MoveMesh(front.Mesh, new Vector3(0, 0, -Nearer));
+        walls.Mesh = ledges.Build("ledge of a stone");
+        shadow.Owner.IsActive = settings.EnableShadow;
+        shadow.Mesh = settings.EnableShadow ? below.Build("shadow of a stone") : null;
+        // It begins where the ledge ends.
+        shadow.Transform.LocalPosition = walls.Transform.LocalPosition + volume;
+    }
 
     public List<Vector2> RoundOutlineCorners(ReadOnlySpan<Vector2> outline)
     {
@@ -22,17 +70,29 @@ public sealed class LevelSandObstacle : Component
         return rounded;
     }
 
-    protected override void Created()
+    private void SnapVertices()
     {
-        var collider = Get<PolygonCollider>() ?? throw new InvalidOperationException($"{this} needs a PolygonCollider on its object.");
-        var mesh = new MeshBuilder().Paint(color, 0.5f);
-        for (int i = 0; i < collider.PathCount; i++)
-        {
-            var outline = RoundOutlineCorners(collider.Path(i));
-            collider.SetPath(i, outline.ToArray());
-            mesh.Extrude(ToSvg(outline), Thickness, Edge);
-        }
-        front.Mesh = mesh.Build("stone");
+        var outline = Outline;
+        for (int i = 0; i < outline.PathCount && snapStep > 0; i++)
+            outline.SetPath(i, Array.ConvertAll(outline.Path(i).ToArray(), corner => Vector2.Round(corner / snapStep) * snapStep));
+    }
+
+    private static Mesh CreateOutlineWall(List<Vector2> outline, Vector3 offset)
+    {
+        var wall = new LeaningWall(offset);
+        for (int i = 0; i < outline.Count; i++)
+            wall.AddWallSegment(outline[i], outline[(i + 1) % outline.Count]);
+        var mesh = new Mesh();
+        wall.WriteTo(mesh);
+        return mesh;
+    }
+
+    private static void MoveMesh(Mesh mesh, Vector3 offset)
+    {
+        foreach (ref var corner in mesh.Edit())
+            corner.Position += offset;
+        mesh.MeasureBounds();
+        mesh.Changed();
     }
 
     /// <summary>An arc that touches both edges in the place of the corner.</summary>
