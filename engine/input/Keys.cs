@@ -34,6 +34,9 @@ public static class Keys
     private static readonly List<char> typed = [];
     private static int typedFrame;
 
+    /// <summary>What lies over the game and can be left, the latest last.</summary>
+    private static readonly List<(Component Thing, Action Leave)> overlays = [];
+
     /// <summary>Letters that came since the last frame, as the player's keyboard makes them.</summary>
     public static ReadOnlySpan<char> Typed => typedFrame == Time.FrameCount ? CollectionsMarshal.AsSpan(typed) : [];
 
@@ -57,8 +60,30 @@ public static class Keys
 
     public static void ReportHeld(Key key, bool isHeld) => held[(int)key] = isHeld;
 
+    /// <summary>From now on Escape leaves this thing, and nobody else hears of that press. What came later is left first.</summary>
+    public static void CatchEscape(Component thing, Action leave)
+    {
+        ReleaseEscape(thing);
+        overlays.Add((thing, leave));
+    }
+
+    public static void ReleaseEscape(Component thing) => overlays.RemoveAll(one => one.Thing == thing);
+
+    internal static void SendEscape()
+    {
+        if (overlays.Count == 0 || !WasPressed(Key.Escape))
+            return;
+        overlays.RemoveAll(static one => !one.Thing.Exists());
+        if (overlays.Count == 0)
+            return;
+        frames[(int)Key.Escape] = -1;
+        var (thing, leave) = overlays[^1];
+        leave.Raise(thing);
+    }
+
     internal static void Reset()
     {
+        overlays.Clear();
         Array.Fill(frames, -1);
         Array.Clear(held);
         typedFrame = -1;

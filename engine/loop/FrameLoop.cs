@@ -64,6 +64,7 @@ public static class FrameLoop
 
         // A release must see the sockets that were touched in the latest step.
         Pointer.SendEvents();
+        Keys.SendEscape();
 
         Lifecycle.StartPending();
         Lifecycle.Update();

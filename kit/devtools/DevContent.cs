@@ -73,6 +73,10 @@ public sealed partial class DevContent : Component
         if (state == IsActive)
             return;
         menuObject.Owner.IsActive = state;
+        if (state)
+            Keys.CatchEscape(this, () => SetActive(false));
+        else
+            Keys.ReleaseEscape(this);
         OnActiveStateChanged.Raise(state, this);
         if (!state && isSerializationEnabled)
             SaveUaData();

@@ -54,6 +54,7 @@ public sealed class TextField : Widget, IPointerClick
         if (!CanBeUsed || IsEdited)
             return;
         (IsEdited, isMarked, before, place) = (true, true, text, text.Length);
+        Keys.CatchEscape(this, TakeBack);
         Show();
     }
 
@@ -62,6 +63,7 @@ public sealed class TextField : Widget, IPointerClick
         if (!IsEdited)
             return;
         IsEdited = false;
+        Keys.ReleaseEscape(this);
         Show();
         Ended.Raise(text, this);
     }
@@ -108,10 +110,14 @@ public sealed class TextField : Widget, IPointerClick
             MoveTo(0);
         if (Keys.WasPressed(Key.End))
             MoveTo(text.Length);
-        if (Keys.WasPressed(Key.Escape))
-            text = before;
-        if (Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Enter) || Keys.WasPressed(Key.Tab))
+        if (Keys.WasPressed(Key.Enter) || Keys.WasPressed(Key.Tab))
             EndEditing();
+    }
+
+    private void TakeBack()
+    {
+        text = before;
+        EndEditing();
     }
 
     private void Write(char letter)

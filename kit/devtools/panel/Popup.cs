@@ -24,11 +24,13 @@ public sealed class Popup : Component
         }
         tumblerModel.Value = false;
         Owner.IsActive = true;
+        Keys.CatchEscape(this, Hide);
     }
 
     public void Hide()
     {
         Owner.IsActive = false;
+        Keys.ReleaseEscape(this);
         callback.Raise(tumblerModel is { Value: true }, this);
     }
 }

@@ -24,6 +24,24 @@ public sealed class DevMenuTest : EngineTest
         Assert.Equal(["True", "False"], heard);
     }
 
+    /// <summary>What was opened last goes first, and the game behind the menu hears nothing.</summary>
+    [Fact]
+    public void Escape_leaves_field_list_and_menu_one_after_another()
+    {
+        var number = Menu.AddWidget(new IntInputModel { Value = 12 })!.widgetInstance!.GetBelow<TextField>(evenInactive: true)!;
+        var list = Menu.AddWidget(new DropdownModel { Options = ["X"] })!.widgetInstance!.GetBelow<Dropdown>(evenInactive: true)!;
+        Menu.SetActive(true);
+        list.Open();
+        number.BeginEditing();
+        foreach (string expected in (string[])["menu list", "menu", "", "game"])
+        {
+            Keys.Report(Key.Escape);
+            Frame();
+            Assert.Equal(expected, string.Join(' ', new[] { Menu.IsActive ? "menu" : "", list.IsOpen ? "list" : "", Keys.WasPressed(Key.Escape) ? "game" : "" }.Where(static one => one.Length > 0)));
+        }
+        Assert.False(number.IsEdited);
+    }
+
     [Fact]
     public void Nobody_hears_anything_before_a_widget_is_added()
     {
