@@ -87,6 +87,7 @@ public sealed partial class ThemeInfluencedObject
                 Exchange(themeType);
                 break;
         }
+        Tune(uaService.Colors);
     }
 
     private void Paint(Material material)

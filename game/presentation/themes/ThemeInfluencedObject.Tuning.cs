@@ -18,6 +18,21 @@ public sealed partial class ThemeInfluencedObject
 
     private void Colors_OnUpdated(IColors colors)
     {
+        // What he has switched off is the theme's again.
+        if (info is { } theme)
+        {
+            if (type == ThemeInfluencedObjectType.BackWall)
+                Paint(theme.backMaterial);
+            else if (type == ThemeInfluencedObjectType.Hose)
+                PaintHose(theme);
+            else
+                TuneShadow(theme.pipeShadowColor);
+        }
+        Tune(colors);
+    }
+
+    private void Tune(IColors colors)
+    {
         if (type == ThemeInfluencedObjectType.BackWall)
             TuneWall(colors);
         else if (type == ThemeInfluencedObjectType.Hose)
@@ -28,16 +43,11 @@ public sealed partial class ThemeInfluencedObject
 
     private void TuneWall(IColors colors)
     {
-        if (meshRenderer?.SharedMaterial is not { } wall)
+        if (meshRenderer?.SharedMaterial is not { } wall || !colors.TryGetUaBackColor(out var color))
             return;
-        if (colors.TryGetUaBackColor(out var color))
-        {
-            var own = new Material(wall);
-            own.Properties.Set(wallColorId, color);
-            meshRenderer.SharedMaterial = own;
-        }
-        else if (info is not null)
-            meshRenderer.SharedMaterial = info.backMaterial;
+        var own = new Material(wall);
+        own.Properties.Set(wallColorId, color);
+        meshRenderer.SharedMaterial = own;
     }
 
     private void TuneHose(IColors colors)

@@ -119,6 +119,34 @@ public sealed class ThemesTest : EngineTest
         Assert.False(own.Properties.Has(Shader.Property("_Color_2_t")));
     }
 
+    /// <summary>Each segment takes its theme anew.</summary>
+    [Fact]
+    public void A_testers_colours_hold_over_the_next_segment_and_end_with_their_switches()
+    {
+        var (red, hoseColor) = (Color.Parse("FF0000"), Shader.Property("_Color1"));
+        var colors = (ColorsImpl)ServicesHub.Instance.UaService.Colors;
+        var (hose, wall, pipe) = (Thing(Kind.Hose), Thing(Kind.BackWall), Thing(Kind.Pipe));
+        Frame();
+        Take(ThemeType.First);
+        var (ownHose, ownPipe) = (Painted(hose).Properties.GetColor(hoseColor), Block(pipe).GetColor(Shader.Property("_OutlineColor")));
+        foreach (var combo in (ColorTumblerCombo[])[colors.HoseFirstColor, colors.ColorWalls, colors.ShadowColor])
+            (combo.CustomColor, combo.IsCustomValueEnabled) = (red, true);
+        Take(ThemeType.Second);
+        Take(ThemeType.First);
+        Assert.Equal(
+            (red, red, red),
+            (Painted(hose).Properties.GetColor(hoseColor), Painted(wall).Properties.GetColor(Shader.Property("_Color_2_t")), Block(pipe).GetColor(Shader.Property("_OutlineColor")))
+        );
+        colors.HoseFirstColor.IsCustomValueEnabled = colors.ShadowColor.IsCustomValueEnabled = false;
+        Assert.Equal((ownHose, ownPipe), (Painted(hose).Properties.GetColor(hoseColor), Block(pipe).GetColor(Shader.Property("_OutlineColor"))));
+
+        void Take(ThemeType theme)
+        {
+            foreach (var thing in (ThemeInfluencedObject[])[hose, wall, pipe])
+                thing.UpdateTheme(theme);
+        }
+    }
+
     private static ThemeInfluencedObject Thing(Kind kind, Material? material = null)
     {
         var thing = new SceneObject($"{kind}");
