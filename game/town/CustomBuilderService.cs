@@ -46,9 +46,14 @@ public sealed class CustomBuilderService : BuilderService
     /// <summary>The town's template brings its own.</summary>
     protected override void AddCameraControllers(BuilderController world) { }
 
-    protected override void Exit()
+    public override BuilderMode Finish()
     {
         begin.Kill();
+        return base.Finish();
+    }
+
+    protected override void Exit()
+    {
         var finished = Finish();
         if (finished == BuilderMode.NewUnlock && GoOn(isDecorWanted: true))
             return;

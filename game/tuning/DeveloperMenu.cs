@@ -19,6 +19,7 @@ public sealed class DeveloperMenu : Component
         var keeper = new SceneObject("Developer menu");
         keeper.SurviveSceneChanges();
         keeper.Add<DeveloperMenu>();
+        keeper.Add<UaTapPositionsPresenter>();
     }
 
     protected override void Update()

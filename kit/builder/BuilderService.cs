@@ -150,7 +150,7 @@ public partial class BuilderService : Component, IBuilderService
 
     /// <summary>From now on nothing of the town's answers.</summary>
     /// <returns>What the player has been doing.</returns>
-    protected BuilderMode Finish()
+    public virtual BuilderMode Finish()
     {
         StopWaitingForExit();
         Events.SetCameraFreeLookActive(false);
@@ -170,7 +170,8 @@ public partial class BuilderService : Component, IBuilderService
         return true;
     }
 
-    protected void Leave(BuilderMode finished)
+    /// <summary>At once, whatever else there would be to see.</summary>
+    public void Leave(BuilderMode finished)
     {
         if (IsBuilderActive())
         {

@@ -1,6 +1,8 @@
 using DevMenu;
+using Kvor.Gui;
 using Kvor.Services;
 using Kvor.Tuning;
+using Modules.Builder;
 using Modules.UiKit;
 using UaMenu.V2;
 
@@ -76,6 +78,17 @@ public sealed class DeveloperScenes : SceneBook
         yield return Do("win the level", () => Hand.FindButton("Выиграть уровень", evenOutOfReach: true)!.Click());
         yield return Until("it is won", static () => Hub.PlayerDataService.CurrentLevel == 8);
         yield return Watch("the result", 2);
+        yield return Do("F1", Open);
+        yield return Watch("the menu comes", 0.5f);
+        yield return Do("the seventh once more", () => List("Выбрать уровень").Value = 6);
+        yield return Until("it is played, and nothing lies over it", static () => IsSeen(7));
+        yield return Do("to the town", static () => GameManager.Instance!.Sequencer!.SetState(State.BuilderFreeLook, suspendCurrent: false, StateExitType.Exit));
+        yield return Watch("a look", 1);
+        yield return Do("F1", Open);
+        yield return Watch("the menu comes", 0.5f);
+        yield return Do("the third", () => List("Выбрать уровень").Value = 2);
+        yield return Until("it is played, and the town has gone", static () => IsSeen(3) && BuilderService.Service!.Mode == BuilderMode.None);
+        yield return Watch("look around", 1);
     }
 
     /// <summary>One of each kind, over a figure that they change.</summary>
@@ -171,6 +184,12 @@ public sealed class DeveloperScenes : SceneBook
 
     /// <summary>The chosen tab's list.</summary>
     private static ScrollView Page => DevContent.Instance.Tabs.GetTabContainer(DevContent.Instance.Tabs.SelectedTab).GetAbove<ScrollView>()!;
+
+    private static bool IsSeen(int level) =>
+        Hub.PlayerDataService.CurrentLevel == level
+        && Hub.LevelService.ActiveLevel?.ActiveSegment is not null
+        && GameManager.Instance!.GameCamera.IsRunning
+        && UiManager.Instance is { ScreenManager.ActiveItem: InGameScreen, PopupManager.ActiveItem: null };
 
     private static void Open() => Keys.Report(Key.F1);
 

@@ -36,10 +36,17 @@ public sealed class GuiImpl : IGui, IWidgetsCreator
     public void CreateWidgets(DevContent devContent, int tabIndex)
     {
         devContent.AddTransparencySlider();
-        devContent.AddWidget(new ButtonModel { id = "gui.max", Label = "Max", Button = "Show Debugger", onClick = ZorlMaxManager.ShowMediationDebugger }, tabIndex);
+        devContent.AddWidget(new ButtonModel { id = "gui.max", Label = "Max", Button = "Show Debugger", onClick = ShowDebugger }, tabIndex);
         devContent.AddWidget(new ButtonModel { id = "gui.kill", Button = "Убей меня", onClick = Fail }, tabIndex);
         devContent.AddWidget(new TumblerModel { id = "gui.on", Label = "GUI включен", Value = IsGuiEnabled, onChange = isOn => IsGuiEnabled = isOn }, tabIndex);
         devContent.AddWidget(new TumblerModel { id = "gui.fps", Label = "Показывать FPS", onChange = isOn => fpsCounter.OrNone()?.IsActive = isOn }, tabIndex);
+    }
+
+    /// <summary>It takes the place of the menu.</summary>
+    private void ShowDebugger()
+    {
+        HideUaPanel();
+        ZorlMaxManager.ShowMediationDebugger();
     }
 
     /// <summary>For testers of the error reports.</summary>

@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.Builder;
 using Modules.UiKit;
 using Quellan.Data;
 using UaMenu.V2;
@@ -13,6 +14,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
     private const int Keys = 3;
 
     private float baseValueFingerOffset = 1;
+    private DropdownModel? levelPicker;
 
     /// <summary>Another hose end was put on.</summary>
     public event Action<IMisc>? OnUpdated;
@@ -35,7 +37,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
         Add("stars", $"Добавить {Stars} звёзд", () => currency.EarnStars(Stars));
         Add("keys", $"Добавить {Keys} ключа", () => currency.EarnKeys(Keys));
         Add("skins", "Открыть всё в коллекциях", OpenCollections);
-        devContent.AddWidget(
+        levelPicker = devContent.AddWidget(
             new DropdownModel
             {
                 id = "misc.level",
@@ -129,14 +131,22 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
         segment.Complete(isSuccessfullyCompleted: false, LiquidType.Fire);
     }
 
+    /// <summary>From wherever the game is: whatever lies over the level would hide it.</summary>
     private void JumpToLevel(int index)
     {
+        // None again, so that the same one can be chosen twice.
+        levelPicker?.Value = -1;
         if (levels is not LevelService played)
             return;
         gui.HideUaPanel();
-        // The screen over a level is opened anew for each, and from the lobby it is not there yet.
         var screens = GameManager.InstanceIfExist?.Sequencer;
-        screens?.ExecuteTransition(Transition.ToMain);
+        screens?.SetState(State.Main, suspendCurrent: false, StateExitType.Exit);
+        // Not before: whoever waits for the end of a visit would lead elsewhere.
+        if (BuilderService.Service is BuilderService { Mode: not BuilderMode.None } town)
+            town.Leave(town.Finish());
+        if (UiManager.Instance?.PopupManager is { } popups)
+            foreach (var popup in Enumerable.Reverse(popups.ActiveItems).ToList())
+                popups.Hide(popup.ItemType, null, null);
         played.UaJumpToLevel(index + 1);
         screens?.ExecuteTransition(Transition.ToGameplay);
     }

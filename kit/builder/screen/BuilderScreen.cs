@@ -39,6 +39,8 @@ public class BuilderScreen : UiScreen
         Builder.Events.CloseButtonRequested += BuilderEvents_OnCloseButtonRequested;
         Builder.Events.ItemUnlockPanelRequested += BuilderEvents_OnItemUnlockPanelRequested;
         HideButtons();
+        // Whoever was called away in the middle of his choice finds it again when its turn comes.
+        unlockPanel.Hide(isAnimated: false);
         Get<BuilderDecorations>()!.SetActive(Builder.Mode == BuilderMode.FreeLook);
     }
 
