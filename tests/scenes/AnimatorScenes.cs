@@ -7,7 +7,7 @@ public sealed class AnimatorScenes : SceneBook
     public IEnumerable<SceneStep> ClipEvents()
     {
         Stage.Camera();
-        var (animator, listener) = PutChest("Scenes/Chest", -6);
+        var (animator, listener) = PutChest("Scenes/Chest");
         yield return Watch("something knocks from inside", 1.2f);
         yield return Do("open it", () => animator.SetTrigger("open"));
         yield return Until("the lid is up", () => listener.Heard == "ShotStart ShotEnd ", 1);
@@ -15,16 +15,17 @@ public sealed class AnimatorScenes : SceneBook
         yield return Do("close it", () => animator.SetTrigger("close"));
         yield return Until("the lid is down", () => listener.Heard == "ShotStart ShotEnd Set ", 1);
 
-        (_, listener) = PutChest("Scenes/OpenChest", 4);
-        yield return Until("another one opens as soon as it comes", () => listener.Heard == "ShotStart ShotEnd ", 1);
+        yield return Do("take it away", animator.Owner.Destroy);
+        (_, listener) = PutChest("Scenes/OpenChest");
+        yield return Until("the next one opens as soon as it comes", () => listener.Heard == "ShotStart ShotEnd ", 1);
         yield return Watch("it stays open", 0.6f);
     }
 
-    private static (Animator Animator, Listener Listener) PutChest(string name, float height)
+    private static (Animator Animator, Listener Listener) PutChest(string name)
     {
         var chest = Assets.Load<SceneObject>(name)!.Copy();
         chest.Transform.LocalScale = new Vector3(2.4f);
-        chest.Transform.Position = new Vector3(0, height, 0);
+        chest.Transform.Position = new Vector3(0, -6, 0);
         return (chest.Get<Animator>()!, chest.Add<Listener>());
     }
 

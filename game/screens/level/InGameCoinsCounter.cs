@@ -14,9 +14,9 @@ public sealed class InGameCoinsCounter : InGameFakeCounter
 
     public override Vector2 FlyTarget => AtHome(flyTarget.Position);
 
-    protected override int Worth => DataHub.Instance.Levels.SettingsMoney.coinMoneyReward;
+    public override void Earn() => Increase(DataHub.Instance.Levels.SettingsMoney.coinMoneyReward);
 
-    protected override void UpdateGraphics(int value) => moneyLabel.Text = MoneyFormat.GetString(value);
+    protected override void UpdateGraphics() => moneyLabel.Text = MoneyFormat.GetString(Value);
 
     protected override void ShowIncreaseAnimation(int increment)
     {

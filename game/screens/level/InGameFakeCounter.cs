@@ -34,9 +34,6 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
 
     public abstract Vector2 FlyTarget { get; }
 
-    /// <summary>What one arrival adds.</summary>
-    protected abstract int Worth { get; }
-
     protected virtual int Most => int.MaxValue;
 
     protected int Value
@@ -45,7 +42,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         private set
         {
             fakeValue = Math.Min(value, Most);
-            UpdateGraphics(fakeValue);
+            UpdateGraphics();
         }
     }
 
@@ -66,7 +63,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         group.FadeTo(1, FadeTime).For(this).EndsWith(this);
     }
 
-    public void Earn() => Increase(Worth);
+    public virtual void Earn() => Increase(1);
 
     /// <summary>Something has arrived that is worth so much.</summary>
     public void Increase(int value)
@@ -129,7 +126,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
         return new Vector2(seen.X + (originalLocalX - Rect.AnchoredPosition.X) / Screen.Width, seen.Y);
     }
 
-    protected abstract void UpdateGraphics(int value);
+    protected abstract void UpdateGraphics();
 
     /// <summary>Something has arrived, and is counted already. Who shows it hides the counter in the end.</summary>
     protected abstract void ShowIncreaseAnimation(int increment);

@@ -10,14 +10,12 @@ public sealed class InGameKeysCounter : InGameFakeCounter
 
     public override Vector2 FlyTarget => AtHome(Place(Value).FlyTarget);
 
-    protected override int Worth => 1;
-
     protected override int Most => keyItems.Length;
 
-    protected override void UpdateGraphics(int value)
+    protected override void UpdateGraphics()
     {
         for (int i = 0; i < keyItems.Length; i++)
-            keyItems[i].IsFilled = i < value;
+            keyItems[i].IsFilled = i < Value;
     }
 
     protected override void ShowIncreaseAnimation(int increment)
