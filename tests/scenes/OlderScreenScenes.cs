@@ -98,6 +98,30 @@ public sealed class OlderScreenScenes : SceneBook
         );
     }
 
+    /// <summary>Coins and people in turn. One of them is here already.</summary>
+    public IEnumerable<SceneStep> OlderWheel()
+    {
+        PlayersLife.Begin();
+        Sheet.Eye();
+        Assets.Load<SceneObject>("Scenes/OlderWheel")!.Copy();
+        var wheel = World.Find("Wheel")!.Transform;
+        PlumberSkinType[] people = [PlumberSkinType.Plumber, PlumberSkinType.Fireman, PlumberSkinType.Ninja, PlumberSkinType.Clown];
+        var slots = new List<Quellan.Roulette.RouletteElement>();
+        wheel.GetBelow(slots);
+        for (int i = 0; i < slots.Count; i++)
+        {
+            slots[i].SetupReward(i % 2 == 0 ? new CurrencyRouletteRewardInfo { Value = 50 + 25 * i } : new CannonRouletteRewardInfo { SkinType = people[i / 2] });
+            slots[i].SetBackColor(Color.Parse(i % 2 == 0 ? "#F5A524" : "#8E6FE0"));
+            slots[i].RefreshVisual();
+        }
+        var spin = new Quellan.Roulette.CommonAnimation { duration = 2.2f, delay = 0.2f };
+        yield return Watch("it waits", 1);
+        yield return Do("it turns", () => wheel.TurnBy(new Vector3(0, 0, 360 + 135), spin.duration, Ease.InOutSine).Delayed(spin.delay));
+        yield return Watch("round and round", spin.Time);
+        yield return Do("somebody new", slots[3].ShowWinEffect);
+        yield return Watch("there he is", 1);
+    }
+
     private static void Show(string screen, IScreenSettings? settings)
     {
         var flow = GameManager.Instance!.Sequencer!;

@@ -74,6 +74,9 @@ public static class RouletteService
 
 public static class RouletteUtil
 {
+    /// <summary>Whoever listens to it hears nothing where it is so already.</summary>
+    public static void SetObjectActive(SceneObject thing, bool isActive) => thing.IsActive = isActive;
+
     /// <param name="mask">For hours, of which there may be more than 24, minutes and seconds.</param>
     public static string ToTotalHHMMSS(TimeSpan span, string mask)
     {

@@ -1,5 +1,6 @@
 using Kvor.Gui;
 using Kvor.Services;
+using Scenes;
 
 namespace Tests;
 
@@ -30,6 +31,21 @@ public sealed class OlderScreensTest : EngineTest
         Assert.Equal((0, false, 1), (pages.CurrentPage, pages.Owner.IsActive, pages.Transform.ChildCount));
         pages.Init(0, 0);
         Assert.Equal((0, 0), (pages.CurrentPage, pages.Transform.ChildCount));
+    }
+
+    [Fact]
+    public void A_slot_of_the_older_wheel_shows_coins_and_plumbers_only()
+    {
+        PlayersLife.Begin();
+        var slot = Assets.Load<Quellan.Roulette.RouletteElement>("Prefabs/Gui/Older/Roulette/Slot")!.Copy();
+        slot.SetupReward(new CurrencyRouletteRewardInfo { Value = 75 });
+        slot.RefreshVisual();
+        Assert.Equal((true, false, "75"), (World.Find("Coins") is not null, World.Find("Somebody") is not null, slot.GetBelow<Label>()!.Text));
+        slot.SetupReward(new CannonRouletteRewardInfo { SkinType = PlumberSkinType.Plumber });
+        slot.RefreshVisual();
+        Assert.Equal((true, false), (World.Find("Known") is not null, World.Find("New") is not null));
+        slot.SetupReward(new RouletteRewardInfo());
+        Assert.Throws<InvalidOperationException>(slot.RefreshVisual);
     }
 
     [Fact]
