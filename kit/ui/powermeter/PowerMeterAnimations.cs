@@ -8,12 +8,25 @@ public sealed class PowerMeterAnimations
 
     /// <summary>Takes the place of each burning lamp after the last strike.</summary>
     [field: Authored] public SceneObject LampExplodeEffectTemplate { get; }
+
+    /// <summary>Where the prize of a strike is reached; the first strike is 0.</summary>
+    public Vector3 FindRewardElementWorldPosition(int index, Transform machine) => (States[index].rewardBone ?? machine).Position;
 }
 
 /// <param name="hit">Triggers the strike. Its clip calls "OnButtonHit".</param>
 /// <param name="slot">Triggers what the prize does when it is reached. Its clip calls "SlotAnimation_Complete".</param>
+/// <param name="rewardBone">Where the prize hangs.</param>
 /// <param name="delay">Seconds from the press until the strike lands.</param>
-public sealed record PowerMeterAnimationState(string hit, string slot, float delay, SoundSettings? sound, PowerMeterLampsAnimationState[] lamps);
+/// <param name="rewardReachEffect">Bursts on the prize.</param>
+public sealed record PowerMeterAnimationState(
+    string hit,
+    string slot,
+    Transform? rewardBone,
+    float delay,
+    SoundSettings? sound,
+    PowerMeterLampsAnimationState[] lamps,
+    SceneObject? rewardReachEffect
+);
 
 /// <param name="lights">They burn from then on.</param>
 /// <param name="enableDelay">Seconds after the water has begun to rise.</param>

@@ -3,12 +3,15 @@ using Modules.Corvex.Ioc;
 namespace Modules.UiKit;
 
 /// <summary>Moves whoever strikes, with what glitters and bursts about him.</summary>
-public sealed class PowerMeterCharacterController : Component
+public class PowerMeterCharacterController : Component
 {
-    private static readonly int[] triggers = [Animator.Parameter("HitLight"), Animator.Parameter("HitMedium"), Animator.Parameter("HitHeavy")];
+    private static readonly int hitLight = Animator.Parameter("HitLight");
+    private static readonly int hitMedium = Animator.Parameter("HitMedium");
+    private static readonly int hitHeavy = Animator.Parameter("HitHeavy");
 
     [Authored] private PowerMeterCharacterEffects effects;
 
+    private SceneObject? hitEffectTemplate;
     private SceneObject? hitEffect;
     private ISubscriptionToken? onHitStartToken;
     private ISubscriptionToken? onHitToken;
@@ -20,7 +23,7 @@ public sealed class PowerMeterCharacterController : Component
     {
         effects.StopAll();
         onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(hit => PowerMeter_OnHitStart(hit.hitCount));
-        onHitToken = EventDispatcher.Subscribe<PowerMeterOnHit>(hit => Discharge(hit.hitCount));
+        onHitToken = EventDispatcher.Subscribe<PowerMeterOnHit>(_ => Discharge());
     }
 
     protected override void Disabled()
@@ -30,19 +33,51 @@ public sealed class PowerMeterCharacterController : Component
         effects.StopAll();
     }
 
-    private void PowerMeter_OnHitStart(int hits)
+    /// <summary>He winds up.</summary>
+    protected virtual void PowerMeter_OnHitStart(int hits)
     {
-        Animator?.SetTrigger(triggers[hits - 1]);
-        effects.Charging.Play();
-        if (hits == 2)
-            effects.GodRays.Play();
+        SetHitEffect(hits);
+        Charging();
+        switch (hits)
+        {
+            case 1:
+                PlayHit();
+                break;
+            case 2:
+                PlaySuperHit();
+                break;
+            case 3:
+                PlayMegaHit();
+                break;
+        }
     }
 
-    /// <summary>The blow bursts where it lands.</summary>
-    private void Discharge(int hits)
+    protected virtual void Charging() => effects.Charging.Play();
+
+    protected virtual void PlayHit() => Animator?.SetTrigger(hitLight);
+
+    protected virtual void PlaySuperHit()
     {
+        Animator?.SetTrigger(hitMedium);
+        effects.GodRays.Play();
+    }
+
+    protected virtual void PlayMegaHit() => Animator?.SetTrigger(hitHeavy);
+
+    /// <summary>The blow has landed.</summary>
+    protected virtual void Discharge() => PlayHitEffect();
+
+    protected virtual void SetHitEffect(int hits)
+    {
+        hitEffectTemplate = effects.States[hits - 1].hitEffectTemplate;
         hitEffect.OrNone()?.Destroy();
-        hitEffect = effects.HitEffects[hits - 1].Copy(effects.HitEffectRoot);
+    }
+
+    protected virtual void PlayHitEffect()
+    {
+        if (hitEffectTemplate is null)
+            return;
+        hitEffect = hitEffectTemplate.Copy(effects.HitEffectRoot);
         hitEffect.SetLayerBelow(Owner.Layer);
         GetAbove<UiScreen>()?.LiftNewParts();
     }
@@ -57,7 +92,7 @@ public sealed class PowerMeterCharacterEffects : Component
     [field: Authored] public ParticleEffect GodRays { get; }
 
     /// <summary>One for each strike.</summary>
-    [field: Authored] public SceneObject[] HitEffects { get; } = [];
+    [field: Authored] public PowerMeterCharacterEffectState[] States { get; } = [];
 
     public void StopAll()
     {
@@ -68,3 +103,6 @@ public sealed class PowerMeterCharacterEffects : Component
         }
     }
 }
+
+/// <param name="hitEffectTemplate">Bursts where the strike lands.</param>
+public sealed record PowerMeterCharacterEffectState(SceneObject hitEffectTemplate);

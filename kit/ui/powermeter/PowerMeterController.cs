@@ -3,9 +3,12 @@ using Modules.Corvex.Ioc;
 namespace Modules.UiKit;
 
 /// <summary>The machine: a strike makes the water rise by one step, lamps light up beside it, and the prize at that height is reached.</summary>
-public sealed class PowerMeterController : Component
+public class PowerMeterController : Component
 {
     private const float FillSeconds = 0.5f;
+
+    /// <summary>Until the last star of an effect is gone.</summary>
+    private const float EffectSeconds = 4;
 
     [Authored] private Animator animator;
 
@@ -24,9 +27,7 @@ public sealed class PowerMeterController : Component
 
     private PowerMeterEffects Effects => Get<PowerMeterEffects>()!;
 
-    private PowerMeterAnimationState State => animations.States[service.Hits - 1];
-
-    public void Initialize(IPowerMeterSettings settings, PowerMeterService service)
+    public virtual void Initialize(IPowerMeterSettings settings, PowerMeterService service)
     {
         this.service = service;
         Rewards = PowerMeterRewards.Draw(settings);
@@ -40,7 +41,7 @@ public sealed class PowerMeterController : Component
         Effects.IdleSign.Play();
     }
 
-    protected override void Enabled() => onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(_ => Strike());
+    protected override void Enabled() => onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(hit => PowerMeter_OnHitStart(hit.hitCount));
 
     protected override void Disabled()
     {
@@ -49,39 +50,49 @@ public sealed class PowerMeterController : Component
         Effects.StopAll();
     }
 
-    private void Strike()
+    protected virtual void PowerMeter_OnHitStart(int hit)
     {
         Effects.IdleFrame.Stop();
-        At(State.delay, () =>
+        var state = animations.States[hit - 1];
+        At(state.delay, () =>
         {
-            animator.SetTrigger(State.hit);
-            State.sound?.Play();
-            EventDispatcher.Dispatch(new PowerMeterOnHit(service.Hits));
+            animator.SetTrigger(state.hit);
+            state.sound?.Play();
+            EventDispatcher.Dispatch(new PowerMeterOnHit(hit));
         });
     }
 
     /// <summary>Called by the clip of the strike.</summary>
-    private void OnButtonHit()
+    protected virtual void OnButtonHit()
     {
-        foreach (var group in State.lamps)
-            At(group.enableDelay, () => lamps.AddRange(group.lights.Select(light => Put(animations.LampLightEffectTemplate, light))));
+        OnProgressStartFill(service.Hits);
         Tween.Value(service.Hits - 1f, service.Hits, FillSeconds, fillProgress.PoseAt, Ease.Linear).Unscaled().For(this).EndsWith(this).OnComplete(OnProgressFillEnd);
     }
 
-    private void OnProgressFillEnd()
+    /// <summary>The lamps beside the water go on with it, and stay on.</summary>
+    protected virtual void OnProgressStartFill(int hits)
     {
-        animator.SetTrigger(State.slot);
+        foreach (var group in animations.States[hits - 1].lamps)
+            At(group.enableDelay, () => lamps.AddRange(group.lights.Select(light => Put(animations.LampLightEffectTemplate, light))));
+    }
+
+    protected virtual void OnProgressFillEnd()
+    {
+        var state = animations.States[service.Hits - 1];
+        animator.SetTrigger(state.slot);
+        if (state.rewardReachEffect is not null)
+            Burst(state.rewardReachEffect, Transform).Transform.Position = animations.FindRewardElementWorldPosition(service.Hits - 1, Transform);
         if (service.CanHit)
             return;
         Effects.IdleSign.Stop();
         Effects.WiresSign.Play();
         foreach (var lamp in lamps)
-            Put(animations.LampExplodeEffectTemplate, lamp.Transform.Parent!);
+            Burst(animations.LampExplodeEffectTemplate, lamp.Transform.Parent!);
         PutOutLamps();
     }
 
     /// <summary>Called by the clip of the prize.</summary>
-    private void SlotAnimation_Complete() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(service.Hits));
+    protected virtual void SlotAnimation_Complete() => EventDispatcher.Dispatch(new PowerMeterOnHitFinish(service.Hits));
 
     private SceneObject Put(SceneObject effect, Transform place)
     {
@@ -89,6 +100,13 @@ public sealed class PowerMeterController : Component
         copy.SetLayerBelow(Owner.Layer);
         GetAbove<UiScreen>()?.LiftNewParts();
         return copy;
+    }
+
+    private SceneObject Burst(SceneObject effect, Transform place)
+    {
+        var burst = Put(effect, place);
+        burst.Destroy(EffectSeconds);
+        return burst;
     }
 
     private void PutOutLamps()

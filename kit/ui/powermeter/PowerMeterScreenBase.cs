@@ -86,11 +86,17 @@ public abstract class PowerMeterScreenBase : UiScreen
 
     protected virtual void UpdateUi(int hits)
     {
+        ShowButtons(hits);
+        if (hits == Strikes.MaxHits)
+            Hide();
+    }
+
+    /// <summary>One at a time, and none after the last strike.</summary>
+    protected virtual void ShowButtons(int hits)
+    {
         freeHitButton.Owner.IsActive = hits == 0;
         superHitRewardedButton.Owner.IsActive = hits == 1;
         megaHitRewardedButton.Owner.IsActive = hits == 2;
-        if (hits == Strikes.MaxHits)
-            Hide();
     }
 
     protected virtual void HideButtons()
