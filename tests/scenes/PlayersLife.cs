@@ -98,7 +98,9 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
 
     public void OpenSingleChest(bool isFree)
     {
-        var prize = new CustomSingleChestSettings(Hub.ShopService, Hub.PlayerDataService, Hub.GameEventService.ChestEvents).DrawPrize();
+        if (Hub.Chests.SingleChest.GetRewardItem() is not { } gift)
+            return;
+        var prize = new CustomSingleChestSettings(gift, Hub.ShopService, Hub.PlayerDataService, Hub.GameEventService.ChestEvents).DrawPrize();
         if (isFree || seesFilms)
             Win(prize);
         Pool.ClearCachedRewards();

@@ -41,7 +41,7 @@ public static class Showings
         return key switch
         {
             UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, hub.ShopService, hub.CurrencyService),
-            UiScreenType.SingleChest => new CustomSingleChestSettings(hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents),
+            UiScreenType.SingleChest => new CustomSingleChestSettings(hub.Chests.SingleChest.GetRewardItem()!, hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents),
             UiScreenType.ChestRoom => new CustomChestRoomSettings(hub.Chests.NineChests, hub.ShopService, hub.CurrencyService, hub.PlayerDataService),
             UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = hub.CurrencyService.GetMoney },
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, hub.CurrencyService),

@@ -40,7 +40,7 @@ public sealed class LifeTest : EngineTest
     {
         PlayersLife.Begin();
         var hub = ServicesHub.Instance;
-        var chest = new CustomSingleChestSettings(hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
+        var chest = new CustomSingleChestSettings(hub.Chests.SingleChest.GetRewardItem()!, hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
         var sums = Enumerable.Range(0, 1000).Select(_ => chest.GetCurrencyForReward().Amount).ToList();
         Assert.InRange(sums.Distinct().Count(), 5, 1000);
         Assert.InRange(sums.Average(), 450, 550);

@@ -10,15 +10,14 @@ public sealed class SingleChestSequencerState : SequencerState
 
     public override void OnEnter()
     {
-        var settings = new CustomSingleChestSettings(hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
-        var offer = KitServices.AdvertisingManager?.GetPlacementSettings(settings.Placement).showAdsState;
+        var offer = KitServices.AdvertisingManager?.GetPlacementSettings(CustomSingleChestSettings.ChestPlacement).showAdsState;
         // The kinds take their turn also where no chest comes.
-        if (hub.Chests.SingleChest.GetRewardItem() is null || offer == RewardedVideoShowingAdsState.None)
+        if (hub.Chests.SingleChest.GetRewardItem() is not { } gift || offer == RewardedVideoShowingAdsState.None)
         {
             CloseState();
             return;
         }
-        Settings = settings;
+        Settings = new CustomSingleChestSettings(gift, hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents);
         base.OnEnter();
     }
 }

@@ -135,8 +135,7 @@ public abstract class PowerMeterScreenBase : UiScreen
     {
         var reward = GetRewardItem(hits - 1);
         Settings.OnRewardGet?.Invoke(reward);
-        if (reward.Type == RewardType.Content && Services.GetRequiredService<IRewardsPool>() is var pool && !pool.IsReceived(reward.Id))
-            pool.MarkAsReceived(reward.Id);
+        reward.MarkAsReceived();
     }
 
     protected virtual void PowerMeter_OnHitFinish(int hits) =>

@@ -37,9 +37,7 @@ public partial class RouletteScreen
         settings.OnRewardClaimed?.Invoke(reward);
         if (reward.Type != RewardType.Content)
             return;
-        var pool = Services.GetRequiredService<IRewardsPool>();
-        if (!pool.IsReceived(reward.Id))
-            pool.MarkAsReceived(reward.Id);
+        reward.MarkAsReceived();
         container.isActive = false;
         SaveRewards();
     }

@@ -5,7 +5,7 @@ using Quellan.Data;
 namespace Kvor.Gui;
 
 /// <summary>One chest between two levels, with the next skin in it; coins when the player has them all.</summary>
-public sealed class CustomSingleChestSettings(IShopService shop, IPlayerDataService player, ChestEvents events) : ISingleChestSettings
+public sealed class CustomSingleChestSettings(IRewardItem gift, IShopService shop, IPlayerDataService player, ChestEvents events) : ISingleChestSettings
 {
     public const string ChestPlacement = "SingleChestReward";
 
@@ -27,7 +27,13 @@ public sealed class CustomSingleChestSettings(IShopService shop, IPlayerDataServ
         return Reward.CreateCurrencyReward((int)MathF.Round(shop.AdReward * DataHub.Instance.Chests.SingleChestSettings.CoinShares.RandomObject()), shop.CoinsIcon);
     };
 
-    public Action<Reward> OnClaimedCallback => reward => shop.TryGive(reward, select: true);
+    /// <summary>For whose sake the chest comes. What is in it comes out of the pool.</summary>
+    public Sprite? GiftSprite => gift.GetIcon();
+
+    /// <summary>Gives that gift, and not what is in the chest.</summary>
+    public Action OnClaimedCallback => () => gift.TryGive(shop);
+
+    Action<Reward> ISingleChestSettings.OnClaimedCallback => reward => shop.TryGive(reward, select: true);
 
     public Action<bool> OnScreenHide { get; } = static _ => CustomRewardsPool.ForgetDrawn();
 

@@ -23,39 +23,41 @@ public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyS
 
     public bool ShouldReserveReward => false;
 
-    public ThreeItemShopRewardInfo[] RewardInfos
-    {
-        get
-        {
-            var prices = DataHub.Instance.Shop;
-            return [new(prices.ShopBuyFirstSlotPrice), new(prices.ShopBuySecondSlotPrice), new(prices.ShopBuyFirstSlotPrice)];
-        }
-    }
+    public ThreeItemShopRewardInfo[] RewardInfos => GetRewardInfos();
 
     public Transform? Root => GameManager.InstanceIfExist?.GameRoot;
 
     public bool CanUseAdsButtonAgainstInactive => true;
 
-    public Func<int, string[]> GetRewardsPoolListsSlot =>
-        slot =>
-        {
-            // With the last card a visit begins, and with it the next kind.
-            if (slot == listBySlots.Length - 1)
-                player.ThreeItemsShopType = PrizeLists.Choose(player.ThreeItemsShopType + 1, PrizeLists.Default, PrizeLists.Premium);
-            return [listBySlots[slot][player.ThreeItemsShopType]];
-        };
+    public Func<int, string[]> GetRewardsPoolListsSlot => GetRewardPoolList;
 
-    public Func<int, Reward> GetRewardForSlot { get; } = GetCoins;
+    public Func<int, Reward> GetRewardForSlot { get; } = GetCurrencyRewardForSlot;
 
     public Func<int> GetMoney { get; } = currency.GetMoney;
 
     public Action<int> SpendMoney { get; } = currency.SpendMoney;
 
-    public Action<Reward> OnOpen => reward => shop.TryGive(reward, select: true);
+    public Action<Reward> OnOpen => UnlockItem;
 
-    public Action OnClose { get; } = CustomRewardsPool.ForgetDrawn;
+    public Action OnClose { get; set; } = CustomRewardsPool.ForgetDrawn;
 
-    private static Reward GetCoins(int slot)
+    private static ThreeItemShopRewardInfo[] GetRewardInfos()
+    {
+        var prices = DataHub.Instance.Shop;
+        return [new(prices.ShopBuyFirstSlotPrice), new(prices.ShopBuySecondSlotPrice), new(prices.ShopBuyFirstSlotPrice)];
+    }
+
+    private string[] GetRewardPoolList(int slot)
+    {
+        // With the last card a visit begins, and with it the next kind.
+        if (slot == listBySlots.Length - 1)
+            player.ThreeItemsShopType = PrizeLists.Choose(player.ThreeItemsShopType + 1, PrizeLists.Default, PrizeLists.Premium);
+        return [listBySlots[slot][player.ThreeItemsShopType]];
+    }
+
+    private void UnlockItem(Reward reward) => shop.TryGive(reward, select: true);
+
+    private static Reward GetCurrencyRewardForSlot(int slot)
     {
         var shop = DataHub.Instance.Shop;
         int amount = slot switch
