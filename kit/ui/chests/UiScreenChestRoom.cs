@@ -27,6 +27,8 @@ public partial class UiScreenChestRoom : PrizeScreen
     private List<Reward> chestScreenItems = [];
     private Reward? bestPrize;
     private int openedChests;
+
+    /// <summary>What the purse says when all coins are there; those of chests that still open are not among them.</summary>
     private int shownMoney;
     private bool inInterstitialProgress;
 

@@ -43,7 +43,8 @@ public partial class UiScreenSingleChest
     private void ShowRewardPanel()
     {
         rewardPanel.IsActive = true;
-        iconIdleAnimation?.Stop();
+        // Wherever it was left the last time.
+        iconIdleAnimation?.PoseAt(0);
         var icon = (CanvasRect)rewardIcon.Transform;
         icon.LocalScale = Vector3.Zero;
         icon.ScaleTo(1, iconScaleDuration)
