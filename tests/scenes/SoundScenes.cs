@@ -71,7 +71,8 @@ public sealed class SoundScenes : SceneBook
         yield return Do("silence", () => manager.DisableAudio = true);
         yield return Until("the music rests", SoundsManager.IsMusicPaused);
         yield return Do("and goes on", () => manager.DisableAudio = false);
-        yield return Until("as before", () => !SoundsManager.IsMusicPaused());
+        yield return Until("as before", () => SoundsManager.IsPlaying("bonus"));
+        yield return Watch("it plays", 1);
         yield return Do("stop", () => SoundsManager.StopMusic(0.3f));
         yield return Until("nothing is heard", () => SoundsManager.GetPlayingAudioObjects("", includePausedAudio: true).Length == 0);
 
