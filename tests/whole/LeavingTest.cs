@@ -14,6 +14,7 @@ public sealed class LeavingTest : EngineTest
     [Theory]
     [InlineData("Kitchen1/which-pipe")]
     [InlineData("Dungeon1/gold-rush")]
+    [InlineData("Swampy1/round-the-stone")]
     public void Nobody_remembers_a_level_that_is_over(string segment)
     {
         var run = SceneCatalog.Start($"solve {segment}");
