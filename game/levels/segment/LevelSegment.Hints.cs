@@ -11,10 +11,14 @@ public sealed partial class LevelSegment
     private TutorialController? generalTutorialController;
     private SandTutorial? sandTutorial;
 
+    /// <summary>Nobody is led to a mouth under mud: the hint for hoses waits until all of it is gone.</summary>
+    private bool IsClean => mudHandler is null or { IsClean: true };
+
     public override void UpdateTutorials()
     {
         base.UpdateTutorials();
         IntroducePet();
+        mudHandler?.OnCleaned += ShowHoseHint;
         Tween.After(0.1f, player.WasFirstSegmentCompleted ? ShowSandHint : ShowHoseHint).EndsWith(this);
     }
 
@@ -48,7 +52,7 @@ public sealed partial class LevelSegment
 
     private void ShowHoseHint()
     {
-        if (player.WasFirstSegmentCompleted || generalTutorialController is not null || firstConnector is null)
+        if (player.WasFirstSegmentCompleted || generalTutorialController is not null || firstConnector is null || !IsClean)
             return;
         generalTutorialController = Owner.Add<TutorialController>();
         if (generalTutorialController.TryPlayTutorial(pipesController.ConnectedPipes, firstConnector))

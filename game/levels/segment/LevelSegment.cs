@@ -91,6 +91,8 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         foreach (var breakable in breakables)
             breakable.Reset();
         mudHandler?.Reset();
+        if (!IsClean)
+            EndHoseHint();
         collectiblesHandler?.ResetCollectibles();
         pipesController.ResetPipes();
         var ponds = new List<LiquidPool>();

@@ -12,6 +12,10 @@ public abstract class FingerTutorial : Component
     private TutorialAnnouncer? announcer;
     private Tween? tutorialSequence;
     private Tween? comeBack;
+    private Func<(Vector2 Start, Vector2 End)>? findWay;
+
+    /// <summary>The part of the way that the finger has behind it.</summary>
+    private float progress;
 
     protected virtual float WordSize => Teaching.WordSize;
 
@@ -40,16 +44,20 @@ public abstract class FingerTutorial : Component
         StopTutorial();
     }
 
-    /// <param name="start">On the canvas, as the end.</param>
+    /// <summary>The camera may still be on its way.</summary>
+    protected override void LateUpdate() => Follow();
+
+    /// <param name="way">From where to where it drags, on the canvas. It is asked in each frame.</param>
     /// <returns>False where there is no canvas to show it on.</returns>
-    protected bool TryPlay(Vector2 start, Vector2 end, string? words = null)
+    protected bool TryPlay(Func<(Vector2 Start, Vector2 End)> way, string? words = null)
     {
         if (GameManager.InstanceIfExist?.GuiRoot?.Transform is not { } canvas)
             return false;
         tutorialFinger = Teaching.GiveHand(canvas);
         if (words is not null)
             announcer = Teaching.Say(words, Get<LevelSegmentBase>(), canvas, WordSeconds, WordSize);
-        CreateAnimSequence(start, end);
+        findWay = way;
+        CreateAnimSequence();
         // Whoever has a hose in his hand before he is shown one needs no other hand over it.
         if (input.IsDraggingHose)
             SetTutorialPausedState(true);
@@ -80,20 +88,28 @@ public abstract class FingerTutorial : Component
         announcer?.SetPauseState(isPaused);
     }
 
-    private void CreateAnimSequence(Vector2 startPoint, Vector2 endPoint)
+    private void CreateAnimSequence()
     {
         var finger = tutorialFinger!;
-        var rect = (CanvasRect)finger.Transform;
-        rect.AnchoredPosition = startPoint;
-        rect.LocalScale = new Vector3(1.5f);
+        finger.Transform.LocalScale = new Vector3(1.5f);
         finger.Color = finger.Color.WithAlpha(0);
+        progress = 0;
+        Follow();
         tutorialSequence = finger
             .ScaleTo(1, 0.4f, Ease.OutQuad)
             .With(finger.FadeTo(1, 0.5f))
-            .Then(rect.SlideTo(endPoint, 1.2f, Ease.InOutSine))
+            .Then(Tween.To(this, static hint => hint.progress, static (hint, progress) => hint.progress = progress, 1, 1.2f, Ease.InOutSine))
             .Then(finger.FadeTo(0, 0.3f))
             .Wait(Pause)
             .Loops()
             .EndsWith(finger);
+    }
+
+    private void Follow()
+    {
+        if (!tutorialFinger.Exists())
+            return;
+        var (start, end) = findWay!();
+        ((CanvasRect)tutorialFinger.Transform).AnchoredPosition = Vector2.Lerp(start, end, progress);
     }
 }

@@ -10,13 +10,16 @@ public sealed class TutorialController : FingerTutorial
 
     /// <returns>False where there is no hose to show.</returns>
     public bool TryPlayTutorial(List<Pipe> pipes, BaseConnector initialConnector) =>
-        TutorialCalculator.TryCalculatePathPoints(pipes, initialConnector, out var start, out var end) && TryPlay(start, end, "Drag\nto connect");
+        TutorialCalculator.TryCalculatePathPoints(pipes, initialConnector, out var start, out var end) && TryPlay(() => (start, end), "Drag\nto connect");
 
     public void PlayMudTutorial()
     {
         if (fromPos is null || toPos is null)
             return;
-        TutorialCalculator.CountPoints(fromPos, toPos, out var start, out var end);
-        TryPlay(start, end);
+        TryPlay(() =>
+        {
+            TutorialCalculator.CountPoints(fromPos, toPos, out var start, out var end);
+            return (start, end);
+        });
     }
 }

@@ -50,6 +50,37 @@ public sealed class MudTest : EngineTest
         Assert.All(mouths, static mouth => Assert.False(mouth.IsBlockedByObject));
     }
 
+    /// <summary>First mud, then hoses: nobody is led to a mouth that he cannot use.</summary>
+    [Fact]
+    public void A_hand_wipes_over_the_lump_and_hoses_are_explained_when_it_is_gone()
+    {
+        var (segment, _, mud) = Begin(isMudOn: true, "4 6.4", hose: "a: 0 14 down");
+        var camera = table.GameCamera;
+        float whole = camera.OrthographicSize;
+        // It still shows the room from near.
+        (camera.OrthographicSize, camera.Transform.Position) = (whole / 2, new Vector3(0, -10, -40));
+        Frames(20, 0.1);
+        var hand = (CanvasRect)World.Find("TutorFinger")!.Transform;
+        (camera.OrthographicSize, camera.Transform.Position) = (whole, new Vector3(0, 0, -40));
+        for (int i = 0; i < 30; i++)
+        {
+            Frame(0.1);
+            var place = camera.ViewportToWorld((hand.AnchoredPosition / Screen.Size + new Vector2(0.5f)).WithZ(0)).Flat;
+            Assert.InRange(Vector2.Distance(place, mud[0].Transform.Position.Flat), 0, 1.5f);
+        }
+
+        segment.UpdateTutorials();
+        Frames(5, 0.1);
+        for (int tries = 0; tries < 2; tries++)
+        {
+            Assert.Null(World.First<TutorialAnnouncer>());
+            Tap(mud[0]);
+            Assert.NotNull(World.First<TutorialAnnouncer>());
+            segment.ResetSegment();
+            Frames(11, 0.1);
+        }
+    }
+
     [Theory]
     [InlineData(9.99f, false)]
     [InlineData(10, true)]
@@ -92,7 +123,7 @@ public sealed class MudTest : EngineTest
         Assert.Equal(hasTools, mud.IsBroken);
     }
 
-    private (LevelSegment Segment, List<HoseConnector> Mouths, List<LevelObjectDestructionHandler> Mud) Begin(bool isMudOn, string places)
+    private (LevelSegment Segment, List<HoseConnector> Mouths, List<LevelObjectDestructionHandler> Mud) Begin(bool isMudOn, string places, string hose = "")
     {
         Modules.General.Services.AbTestService.GetAbTestData().isMudTurnedOn = isMudOn;
         content.Write(
@@ -100,7 +131,8 @@ public sealed class MudTest : EngineTest
             $$"""
             room: Bathroom
             people: -5 4
-            pipes: { tap: Water 0 20 > 0 14, left: mouth -4.5 6 > wall -11 6, goal: mouth 4 6 > goal 4 -7 }
+            pipes: { tap: Water 0 20 > {{(hose == "" ? "" : "hose ")}}0 14, left: mouth -4.5 6 > wall -11 6, goal: mouth 4 6 > goal 4 -7 }
+            hoses: { {{hose}} }
             mud: [{{places.Replace(", ", "\", \"").Insert(0, "\"")}}"]
             wants: { goal: Water }
             """

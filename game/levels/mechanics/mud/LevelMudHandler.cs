@@ -21,6 +21,7 @@ public sealed class LevelMudHandler
         {
             foreach (var piece in mudPieces)
                 piece.MainObject.Destroy();
+            mudPieces.Clear();
             return;
         }
         Tween.After(TutorialDelay, TutorialCheck).EndsWith(segment);
@@ -28,7 +29,14 @@ public sealed class LevelMudHandler
             controllers.Add(new MudController(group));
         foreach (var controller in controllers)
             controller.OnFreed += FreeUncovered;
+        foreach (var piece in mudPieces)
+            piece.OnDestroyed += TellWhenClean;
     }
+
+    /// <summary>The last lump is gone.</summary>
+    public event Action? OnCleaned;
+
+    public bool IsClean => mudPieces.TrueForAll(static piece => piece.IsBroken);
 
     /// <summary>The segment begins anew, and all lumps are whole again.</summary>
     public void Reset()
@@ -73,6 +81,12 @@ public sealed class LevelMudHandler
                     group.Add(neighbour);
         }
         return groups;
+    }
+
+    private void TellWhenClean(LevelObjectDestructionHandler piece)
+    {
+        if (IsClean)
+            OnCleaned.Raise();
     }
 
     /// <summary>A connector may lie under lumps of several groups: only the last one of all frees it.</summary>
