@@ -24,6 +24,7 @@ vec3 hollow(vec2 p) {
 vec4 surface() {
     vec2 slope;
     float depth = depthAt(spot, slope);
-    if (depth > .1 || roundBox(spot, halfBox(), .5) > 0.) CUT;
+    vec2 out_ = abs(spot) - halfBox();
+    if (depth > .1 || max(out_.x, out_.y) > .15) CUT;       // it goes on under the frame
     return vec4(mix(hollow(spot), EDGE, smoothstep(-.03, 0., depth)), 1.);
 }

@@ -9,7 +9,7 @@ VARYING vec2 spot;
 void shape(inout vec3 position, inout vec3 upright) { spot = position.xy; }
 #endif
 
-const float ISO = .7;
+const float ISO = .725;     // a little deeper than where the mesh ends, so that its corners never cut the line
 const vec3 EDGE = vec3(.42, .20, .30);      // the line where it ends
 
 float grid(vec2 texel) { return textureLod(_MainTex, texel / vec2(textureSize(_MainTex, 0)), 0.).r; }

@@ -11,9 +11,9 @@ internal sealed partial class SegmentWriter
     /// <summary>What is seen ends so far inside the area.</summary>
     private const float SandEdge = 0.36f;
 
-    /// <summary>Of the logs of its frame, and how far outside their middle lies. What lies at the rim is hardly covered.</summary>
+    /// <summary>Of the logs of its frame, and how far outside their middle lies. Liquid that is pressed against them swells out that far.</summary>
     private const float FrameRadius = 0.3f;
-    private const float FrameOffset = 0.16f;
+    private const float FrameOffset = 0.28f;
 
     /// <summary>Up to here the sand is seen without moving the camera.</summary>
     private const float PictureTop = 17;

@@ -24,6 +24,20 @@ public sealed class SandTest : LiquidTest
         Assert.InRange(drop.Transform.Position.Y, isStoneThere ? -1 : -500, isStoneThere ? 0 : -6);
     }
 
+    /// <summary>A wafer of sand is left between two hollows, or above the floor. Smoothly painted, it vanishes.</summary>
+    [Theory]
+    [InlineData(-0.1f, -1.9f, -1.5f)]
+    [InlineData(-4.5f, -4.5f, -6)]
+    public void What_nobody_sees_holds_no_liquid_up(float hollow, float next, float falls)
+    {
+        var sand = Put("Prefabs/Mechanics/Sand").GetBelow<LevelSandHandler>()!;
+        sand.Dig(new Vector2(0.2f, hollow), new Vector2(0.2f, hollow));
+        sand.Dig(new Vector2(0.2f, next), new Vector2(0.2f, next));
+        var drop = Drop(Source(new Vector3(0.2f, hollow, 0)));
+        Frames(60);
+        Assert.InRange(drop.Transform.Position.Y, -500, falls);
+    }
+
     [Fact]
     public void A_pillar_that_was_left_over_can_be_taken_away()
     {

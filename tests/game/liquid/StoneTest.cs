@@ -29,6 +29,7 @@ public sealed class StoneTest : EngineTest
         Assert.Equal((true, true, false), (IsSolid(new(1.9f, 0)), IsSolid(new(1.6f, 1.6f)), IsSolid(new(1.8f, 1.8f))));
         Assert.Equal((2, 2.283f), (front.Mesh!.Bounds.High.Y, walls.Mesh!.Bounds.High.Y), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.02f);
         Assert.Equal((hasShadow, hasShadow), (shadow.Owner.IsActive, shadow.Mesh is not null));
+        Assert.Contains(walls.Mesh.Vertices.ToArray(), static corner => corner is { Position.Y: > 2, Normal.Z: < -0.5f });
         if (hasShadow)
             Assert.Equal(-2.2f, shadow.Mesh!.Bounds.Low.Y, 0.01f);
 

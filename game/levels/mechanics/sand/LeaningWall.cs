@@ -17,12 +17,10 @@ internal sealed class LeaningWall(Vector3 offset)
         triangles.Clear();
     }
 
+    /// <summary>With the thing on the left: so the wall looks at the player where the thing is below it, and is not seen where it hangs from above.</summary>
     public void AddWallSegment(Vector2 from, Vector2 to)
     {
         var normal = Vector3.Cross((to - from).WithZ(0), offset).Normalized;
-        // Whichever way an outline runs, its wall looks at the player.
-        if (normal.Z > 0)
-            (from, to, normal) = (to, from, -normal);
         int first = vertices.Count;
         foreach (var corner in (ReadOnlySpan<Vector3>)[from.WithZ(0), to.WithZ(0), from.WithZ(0) + offset, to.WithZ(0) + offset])
         {

@@ -39,6 +39,7 @@ public sealed partial class LevelSandHandler : Component
     private int xSegments;
     private int ySegments;
     private float[,] map = new float[0, 0];
+    private float[,] smoothMap = new float[0, 0];
     private MeshGenerator meshGenerator = null!;
     private Texture grid = null!;
     private Vector2? lastDug;
@@ -127,7 +128,7 @@ public sealed partial class LevelSandHandler : Component
     {
         (xSegments, ySegments) = (Nodes(width), Nodes(height));
         (width, height) = (xSegments * cellSize, ySegments * cellSize);
-        map = new float[xSegments, ySegments];
+        (map, smoothMap) = (new float[xSegments, ySegments], new float[xSegments, ySegments]);
         grid = new Texture(xSegments, ySegments, new ColorBytes[xSegments * ySegments]);
         for (int i = 0; i < xSegments; i++)
             for (int j = 0; j < ySegments; j++)
@@ -147,8 +148,19 @@ public sealed partial class LevelSandHandler : Component
     /// <summary>Once for each stroke, however many discs it took.</summary>
     private void ShowCuts()
     {
-        meshGenerator.GenerateMesh(map, cellSize);
+        Smooth();
+        meshGenerator.GenerateMesh(smoothMap, cellSize);
         grid.Changed();
+    }
+
+    /// <summary>The face is painted smoothly, and thin crumbs vanish there. What nobody sees must not hold liquid up either.</summary>
+    private void Smooth()
+    {
+        for (int i = 1; i < xSegments - 1; i++)
+            for (int j = 1; j < ySegments - 1; j++)
+                smoothMap[i, j] = (Column(i - 1, j) + 4 * Column(i, j) + Column(i + 1, j)) / 36;
+
+        float Column(int i, int j) => map[i, j - 1] + 4 * map[i, j] + map[i, j + 1];
     }
 
     private void Input_OnPointerDown(PointerEvent pointer)

@@ -79,12 +79,21 @@ public sealed class LevelSandObstacle : Component
 
     private static Mesh CreateOutlineWall(List<Vector2> outline, Vector3 offset)
     {
+        // Plans are mirrored, and outlines run either way. The wall wants the stone on the left.
+        float clockwise = 0;
+        for (int i = 0; i < outline.Count; i++)
+            clockwise += (Next(i).X - outline[i].X) * (Next(i).Y + outline[i].Y);
         var wall = new LeaningWall(offset);
         for (int i = 0; i < outline.Count; i++)
-            wall.AddWallSegment(outline[i], outline[(i + 1) % outline.Count]);
+            if (clockwise > 0)
+                wall.AddWallSegment(Next(i), outline[i]);
+            else
+                wall.AddWallSegment(outline[i], Next(i));
         var mesh = new Mesh();
         wall.WriteTo(mesh);
         return mesh;
+
+        Vector2 Next(int i) => outline[(i + 1) % outline.Count];
     }
 
     private static void MoveMesh(Mesh mesh, Vector3 offset)

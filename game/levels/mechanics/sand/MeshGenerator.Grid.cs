@@ -90,5 +90,8 @@ public sealed partial class MeshGenerator
         public int this[int i] => i == 0 ? VertexIndexA : i == 1 ? VertexIndexB : VertexIndexC;
 
         public bool Contains(int vertexIndex) => vertexIndex == VertexIndexA || vertexIndex == VertexIndexB || vertexIndex == VertexIndexC;
+
+        /// <summary>The vertex from which one comes to this one.</summary>
+        internal int Before(int vertexIndex) => vertexIndex == VertexIndexA ? VertexIndexC : vertexIndex == VertexIndexB ? VertexIndexA : VertexIndexB;
     }
 }

@@ -60,13 +60,12 @@ public sealed partial class MeshGenerator
         }
     }
 
-    /// <summary>The next one on its line.</summary>
+    /// <summary>The next one on its line, with the sand on the left.</summary>
     private int GetConnectedOutlineVertex(int vertex)
     {
         for (int at = triangleDictionary[vertex]; at != None; at = linked[at].Before)
-            for (int i = 0; i < 3; i++)
-                if (linked[at].Triangle[i] is var next && next != vertex && !checkedVertices[next] && IsOutlineEdge(vertex, next))
-                    return next;
+            if (linked[at].Triangle.Before(vertex) is var next && !checkedVertices[next] && IsOutlineEdge(vertex, next))
+                return next;
         return None;
     }
 
