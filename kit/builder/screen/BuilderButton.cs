@@ -8,7 +8,8 @@ public class BuilderButton : Component
 
     protected override void Enabled()
     {
-        notificationIcon.Owner.IsActive = BuilderService.Service?.DecorService.IsNewObjects() == true;
+        // Whoever left his first visit at once is not called to a town that he cannot open yet.
+        notificationIcon.Owner.IsActive = button.IsInteractable && BuilderService.Service?.DecorService.IsNewObjects() == true;
         button.Clicked += Button_OnClick;
     }
 

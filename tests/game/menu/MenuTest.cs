@@ -1,5 +1,7 @@
 using Kvor.Gui;
 using Kvor.Services;
+using Modules.Builder;
+using Modules.General;
 using Scenes;
 
 namespace Tests.Game;
@@ -34,6 +36,21 @@ public sealed class MenuTest : HearingTest
             item.GetBelow(pictures);
             return string.Join(' ', [$"{item.GetState(index)}", .. pictures.Where(static one => one.Owner.Name == "Content").Select(static one => one.Sprite!.Name)]);
         }
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void The_way_to_the_town_is_marked_while_decorations_are_new(bool isOpen, bool areNew, bool isMarked)
+    {
+        PlayersLife.Begin();
+        Services.CreateServiceSingleton<IBuilderService, BuilderService>(new SceneObject("Town").Add<BuilderService>());
+        CustomPrefs.SetBool(Kvor.Services.PrefsKeys.Builder.WasBuilderShown, isOpen);
+        CustomPrefs.SetBool(Modules.Builder.PrefsKeys.Decor.IsNewObjects, areNew);
+        ServicesHub.Instance.LevelService.Initialize();
+        Assets.Load<SceneObject>("Scenes/Menu")!.Copy();
+        Assert.Equal(isMarked, World.Find("City")!.Get<ShopTabButtonHandler>()!.HasNews);
     }
 
     [Fact]
