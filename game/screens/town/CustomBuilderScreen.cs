@@ -84,7 +84,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
         isFromBuilderState = true;
         Builder.Events.ClickContinue();
         ParkDecor();
-        At(fromMenuToDecorDelay, ShowDecor);
+        At(fromMenuToDecorDelay, ShowWithFadeDecor);
     }
 
     protected override void BuilderEvents_OnCloseButtonRequested()
@@ -155,12 +155,12 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
         At(1, () =>
         {
             if (!isFromBuilderState)
-                ShowDecor();
+                ShowWithFadeDecor();
             isFromBuilderState = false;
         });
 
     /// <summary>The strip comes up, and its cells jump out of it one after another.</summary>
-    private void ShowDecor()
+    private void ShowWithFadeDecor()
     {
         // After a building there may be something else to show first, and a remote test may do without decorations.
         if (Builder.Mode != BuilderMode.FreeLook || !Builder.DecorService.HaveAvailableToUnlock || !BuilderDecorations.IsAbTestEnabled)
@@ -178,9 +178,11 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
                 PlayTutorial(cells[0].Transform, timerForAppearDecorCell + 1, AboveDecor);
                 player.WasDecorTutorialCompleted = true;
             }
-            At(timerBetweenAppearDecorCell * count + timerForNoThanks, () => Reveal(noThanksButtonRoot));
+            At(timerBetweenAppearDecorCell * count, ShowNoThanksFade);
         });
     }
+
+    private void ShowNoThanksFade() => At(timerForNoThanks, () => Reveal(noThanksButtonRoot));
 
     /// <summary>Below the picture, where it takes no touch from the town.</summary>
     private void ParkDecor()

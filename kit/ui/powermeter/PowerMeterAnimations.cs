@@ -33,13 +33,13 @@ public sealed record PowerMeterAnimationState(
 public sealed record PowerMeterLampsAnimationState(Transform[] lights, float enableDelay);
 
 /// <summary>What glitters at the machine while nobody strikes, and at the end.</summary>
-public sealed class PowerMeterEffects : Component
+public class PowerMeterEffects : Component
 {
     [field: Authored] public ParticleEffect IdleFrame { get; }
     [field: Authored] public ParticleEffect IdleSign { get; }
     [field: Authored] public ParticleEffect WiresSign { get; }
 
-    public void StopAll()
+    public virtual void StopAll()
     {
         foreach (var effect in (ParticleEffect[])[IdleFrame, IdleSign, WiresSign])
         {
@@ -50,15 +50,18 @@ public sealed class PowerMeterEffects : Component
 }
 
 /// <summary>A prize at the machine.</summary>
-public sealed class PowerMeterRewardSlot : Component
+public class PowerMeterRewardSlot : Component
 {
     [Authored] private Image image;
     [Authored] private Label rewardText;
 
-    public void Initialize(Reward reward)
+    public virtual void Initialize(Reward reward)
     {
         image.Sprite = reward.Icon;
-        rewardText.Owner.IsActive = reward.Type == RewardType.Currency;
         rewardText.Text = $"{reward.Amount}";
+        SetAttachmentEnabled(reward.Type == RewardType.Currency);
     }
+
+    /// <summary>Amounts hang below the picture; things have none.</summary>
+    protected virtual void SetAttachmentEnabled(bool isEnabled) => rewardText.Owner.IsActive = isEnabled;
 }

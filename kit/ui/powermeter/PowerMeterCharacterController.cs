@@ -83,7 +83,7 @@ public class PowerMeterCharacterController : Component
     }
 }
 
-public sealed class PowerMeterCharacterEffects : Component
+public class PowerMeterCharacterEffects : Component
 {
     /// <summary>Strength gathers.</summary>
     [field: Authored] public ParticleEffect Charging { get; }
@@ -94,7 +94,7 @@ public sealed class PowerMeterCharacterEffects : Component
     /// <summary>One for each strike.</summary>
     [field: Authored] public PowerMeterCharacterEffectState[] States { get; } = [];
 
-    public void StopAll()
+    public virtual void StopAll()
     {
         foreach (var effect in (ParticleEffect[])[Charging, GodRays])
         {

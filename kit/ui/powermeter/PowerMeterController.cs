@@ -50,13 +50,16 @@ public class PowerMeterController : Component
         Effects.StopAll();
     }
 
+    /// <summary>One of the machine's states, by its trigger.</summary>
+    protected virtual void PlayAnimation(string name) => animator.SetTrigger(name);
+
     protected virtual void PowerMeter_OnHitStart(int hit)
     {
         Effects.IdleFrame.Stop();
         var state = animations.States[hit - 1];
         At(state.delay, () =>
         {
-            animator.SetTrigger(state.hit);
+            PlayAnimation(state.hit);
             state.sound?.Play();
             EventDispatcher.Dispatch(new PowerMeterOnHit(hit));
         });
@@ -79,7 +82,7 @@ public class PowerMeterController : Component
     protected virtual void OnProgressFillEnd()
     {
         var state = animations.States[service.Hits - 1];
-        animator.SetTrigger(state.slot);
+        PlayAnimation(state.slot);
         if (state.rewardReachEffect is not null)
             Burst(state.rewardReachEffect, Transform).Transform.Position = animations.FindRewardElementWorldPosition(service.Hits - 1, Transform);
         if (service.CanHit)

@@ -45,13 +45,12 @@ public abstract class PowerMeterScreenBase : UiScreen
     protected override void Enabled()
     {
         base.Enabled();
-        freeHitButton.Clicked += Strike;
+        freeHitButton.Clicked += FreeHitButton_OnClick;
         closeButton.Clicked += CloseButton_OnClick;
-        foreach (var button in (RewardedVideoAdvertisingButton[])[superHitRewardedButton, megaHitRewardedButton])
-        {
-            button.OnRewardedVideoButtonShow += StrikeForFilm;
-            button.OnSkipButtonClick += CloseButton_OnClick;
-        }
+        superHitRewardedButton.OnRewardedVideoButtonShow += SuperHitRewardedButton_OnRewardedVideoButtonShow;
+        superHitRewardedButton.OnSkipButtonClick += SuperHitRewardedButton_OnSkipButtonClick;
+        megaHitRewardedButton.OnRewardedVideoButtonShow += MegaHitRewardedButton_OnRewardedVideoButtonShow;
+        megaHitRewardedButton.OnSkipButtonClick += MegaHitRewardedButton_OnSkipButtonClick;
         onHitStartToken = EventDispatcher.Subscribe<PowerMeterOnHitStart>(hit => PowerMeter_OnHitStart(hit.hitCount));
         onHitToken = EventDispatcher.Subscribe<PowerMeterOnHit>(hit => PowerMeter_OnHit(hit.hitCount));
         onHitFinishToken = EventDispatcher.Subscribe<PowerMeterOnHitFinish>(hit => PowerMeter_OnHitFinish(hit.hitCount));
@@ -60,13 +59,12 @@ public abstract class PowerMeterScreenBase : UiScreen
     protected override void Disabled()
     {
         base.Disabled();
-        freeHitButton.Clicked -= Strike;
+        freeHitButton.Clicked -= FreeHitButton_OnClick;
         closeButton.Clicked -= CloseButton_OnClick;
-        foreach (var button in (RewardedVideoAdvertisingButton[])[superHitRewardedButton, megaHitRewardedButton])
-        {
-            button.OnRewardedVideoButtonShow -= StrikeForFilm;
-            button.OnSkipButtonClick -= CloseButton_OnClick;
-        }
+        superHitRewardedButton.OnRewardedVideoButtonShow -= SuperHitRewardedButton_OnRewardedVideoButtonShow;
+        superHitRewardedButton.OnSkipButtonClick -= SuperHitRewardedButton_OnSkipButtonClick;
+        megaHitRewardedButton.OnRewardedVideoButtonShow -= MegaHitRewardedButton_OnRewardedVideoButtonShow;
+        megaHitRewardedButton.OnSkipButtonClick -= MegaHitRewardedButton_OnSkipButtonClick;
         ForgetStrike();
     }
 
@@ -128,6 +126,16 @@ public abstract class PowerMeterScreenBase : UiScreen
         megaHitRewardedButton.StopRewardRequest();
         Hide();
     }
+
+    protected virtual void FreeHitButton_OnClick() => Strike();
+
+    protected virtual void SuperHitRewardedButton_OnRewardedVideoButtonShow(AdActionResultType result) => StrikeForFilm(result);
+
+    protected virtual void MegaHitRewardedButton_OnRewardedVideoButtonShow(AdActionResultType result) => StrikeForFilm(result);
+
+    protected virtual void SuperHitRewardedButton_OnSkipButtonClick() => CloseButton_OnClick();
+
+    protected virtual void MegaHitRewardedButton_OnSkipButtonClick() => CloseButton_OnClick();
 
     protected virtual void PowerMeter_OnHitStart(int hits) => HideButtons();
 
