@@ -25,11 +25,7 @@ public sealed partial class GameWindow
     };
 
     private double heard;
-    private readonly PressCounter presses = new();
-
-    /// <summary>Presses that the system has counted, and the library has not told.</summary>
-    private int untold;
-
+    private readonly Presses? presses = Presses.Listen();
     private Vector2 lastPull;
     private bool isClosing;
     private bool wasHand;
@@ -61,8 +57,11 @@ public sealed partial class GameWindow
         // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
-        if (WasClickForgotten())
-            Pointer.Report(Area.ToScreen(place * pixels), true);
+        if (FindForgottenPress(place, windowSize) is { } press)
+        {
+            Pointer.Report(Area.ToScreen(press * pixels), false);
+            Pointer.Report(Area.ToScreen(press * pixels), true);
+        }
         Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
         Pointer.ReportFingers(Raylib.GetTouchPointCount());
@@ -85,27 +84,18 @@ public sealed partial class GameWindow
         ShowCursor();
     }
 
-    /// <summary>The library forgets a click that was over before it was asked.</summary>
-    private bool WasClickForgotten()
+    /// <summary>Where a click began that was over before the library was asked.</summary>
+    private Vector2? FindForgottenPress(Vector2 pointer, Vector2 windowSize)
     {
-        // Its gesture begins anew with each press. Where nobody counts them, that tells of most.
+        // Its gesture begins anew with each press. Where the system tells nobody else, that tells of most.
         var pull = Raylib.GetGestureDragVector();
         bool isNewPull = pull == Vector2.Zero && lastPull != Vector2.Zero;
         lastPull = pull;
-        if (!presses.CanCount)
-            return isNewPull && !IsAnyButtonBusy();
-        // Either may hear of a press first, but by the next look both have.
-        bool isLate = untold > 0;
-        untold += presses.Take();
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            untold = Math.Max(untold - 1, -1);
-        else if (isLate && untold > 0 && !IsAnyButtonBusy())
-        {
-            untold--;
-            // Those beside the window are counted, too.
-            return Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
-        }
-        return false;
+        if (presses is null)
+            return isNewPull && !IsAnyButtonBusy() ? pointer : null;
+        var place = presses.TakeForgotten(wasTold: Raylib.IsMouseButtonPressed(MouseButton.Left)) - Raylib.GetWindowPosition();
+        // Those on the desktop, and on what lies before the window, are told, too.
+        return place is { } press && Raylib.IsWindowFocused() && press == Vector2.Clamp(press, Vector2.Zero, windowSize) ? press : null;
     }
 
     /// <summary>A hand over everything that can be used.</summary>

@@ -12,6 +12,9 @@ public sealed partial class GameWindow : IDisposable
 {
     private const int NoWindow = 3;
 
+    /// <summary>Milliseconds between two looks at a minimised window.</summary>
+    private const int Rest = 50;
+
     /// <summary>Round enough at the size of a window. Most of a picture's time is spent for each triangle.</summary>
     private const float DetailInSoftware = 0.5f;
 
@@ -91,13 +94,11 @@ public sealed partial class GameWindow : IDisposable
             Raylib.SetTargetFPS(FrameLoop.TargetFrameRate);
             AnswerCall();
             bool isMinimized = Raylib.IsWindowMinimized() || !HasSize;
-            if (isMinimized != Application.IsInBackground)
-                Application.ReportBackground(isMinimized);
-            else if (isMinimized)
+            if (!Application.Runs(isMinimized))
             {
-                // As on a phone, the game rests in the background; the time there does not count as one long frame.
+                // The time here does not count as one long frame.
                 Raylib.PollInputEvents();
-                Raylib.WaitTime(0.05);
+                Thread.Sleep(Rest);
                 last = clock.Elapsed.TotalSeconds;
                 continue;
             }

@@ -45,6 +45,15 @@ public static class Application
 
     public static void ReportBackground(bool background) => pending.Add(() => SetBackground(background));
 
+    /// <summary>As on a phone, a minimised game rests. Before that it lives through one more frame, in which it hears of it.</summary>
+    internal static bool Runs(bool isMinimized)
+    {
+        if (isMinimized == isInBackground)
+            return !isMinimized;
+        ReportBackground(isMinimized);
+        return true;
+    }
+
     /// <summary>Asks the game to end after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 

@@ -46,6 +46,19 @@ public sealed class MainThreadTest : EngineTest
         Assert.Equal(["focus False", "background True", "quitting"], story);
     }
 
+    [Fact]
+    public void A_minimised_game_hears_of_it_in_one_more_frame_and_rests()
+    {
+        Application.BackgroundChanged += background => story.Add(background ? "rests" : "is back");
+        foreach (bool isMinimized in (bool[])[false, true, true, true, false, false])
+            if (Application.Runs(isMinimized))
+            {
+                story.Add("frame");
+                Frame();
+            }
+        Assert.Equal(["frame", "frame", "rests", "frame", "is back", "frame"], story);
+    }
+
     private sealed class StepTeller : Component
     {
         public List<string> Story { get; set; } = [];

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Counts presses of the left button wherever the pointer is, as X11 tells them. Other systems tell nobody but the window.</summary>
-internal sealed unsafe partial class PressCounter
+/// <summary>X11 tells of presses anywhere, at the moment in which they happen, on a line of its own.</summary>
+internal sealed unsafe partial class LinuxPresses : Presses
 {
     // Numbers of X11 and its extension for input devices.
     private const int GenericEvent = 35;
@@ -14,49 +14,41 @@ internal sealed unsafe partial class PressCounter
     private readonly nint display;
     private readonly int extension;
 
-    public PressCounter()
+    private LinuxPresses(nint display, int extension)
     {
-        if (!OperatingSystem.IsLinux())
-            return;
-        try
-        {
-            display = XOpenDisplay(0);
-            if (display == 0)
-                return;
-            int major = 2, minor = 0;
-            if (XQueryExtension(display, "XInputExtension", out extension, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
-            {
-                display = 0;
-                return;
-            }
-            byte* bits = stackalloc byte[4];
-            bits[RawButtonPress >> 3] = 1 << (RawButtonPress & 7);
-            var mask = new Mask { Device = AllPointers, Length = 4, Bits = bits };
-            XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
-            XFlush(display);
-        }
-        catch (DllNotFoundException)
-        {
-            display = 0;
-        }
+        (this.display, this.extension) = (display, extension);
+        byte* bits = stackalloc byte[4];
+        bits[RawButtonPress >> 3] = 1 << (RawButtonPress & 7);
+        var mask = new Mask { Device = AllPointers, Length = 4, Bits = bits };
+        XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+        new Thread(Hear) { IsBackground = true, Name = "presses" }.Start();
     }
 
-    public bool CanCount => display != 0;
-
-    /// <summary>Since the last call.</summary>
-    public int Take()
+    /// <returns>Null without an X server, or with one that is too old.</returns>
+    public static new LinuxPresses? Listen()
     {
-        int count = 0;
-        while (CanCount && XPending(display) > 0)
+        nint display = XOpenDisplay(0);
+        if (display == 0)
+            return null;
+        int major = 2, minor = 0;
+        return XQueryExtension(display, "XInputExtension", out int extension, out _, out _) != 0 && XIQueryVersion(display, ref major, ref minor) == 0
+            ? new LinuxPresses(display, extension)
+            : null;
+    }
+
+    private void Hear()
+    {
+        while (true)
         {
             XNextEvent(display, out var said);
             if (said.Kind != GenericEvent || said.Extension != extension || said.What != RawButtonPress || XGetEventData(display, ref said) == 0)
                 continue;
-            if (said.Press->Button == LeftButton)
-                count++;
+            bool isLeft = said.Press->Button == LeftButton;
             XFreeEventData(display, ref said);
+            // The event itself does not say where.
+            if (isLeft && XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out int x, out int y, out _, out _, out _) != 0)
+                Hear(new Vector2(x, y));
         }
-        return count;
     }
 
     /// <summary>As large as any event may be.</summary>
@@ -85,12 +77,13 @@ internal sealed unsafe partial class PressCounter
 
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
     [LibraryImport("libX11.so.6")] private static partial nint XDefaultRootWindow(nint display);
-    [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
-    [LibraryImport("libX11.so.6")] private static partial void XFlush(nint display);
     [LibraryImport("libX11.so.6")] private static partial void XNextEvent(nint display, out Event said);
     [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, ref Event said);
     [LibraryImport("libX11.so.6")] private static partial void XFreeEventData(nint display, ref Event said);
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)] private static partial int XQueryExtension(nint display, string name, out int opcode, out int first, out int error);
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int x, out int y, out int windowX, out int windowY, out uint held);
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int opcode, out int first, out int error);
     [LibraryImport("libXi.so.6")] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
     [LibraryImport("libXi.so.6")] private static partial void XISelectEvents(nint display, nint window, Mask* masks, int count);
 }
