@@ -27,8 +27,6 @@ internal static class Levels
             Console.WriteLine($"No plan below content/Levels has '{wanted}' in its name.");
         int faults = broken.Count + reports.Sum(static report => report.Faults.Count);
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
-        foreach (string gap in PlanGaps.Tell(plans))
-            Console.WriteLine($"Not built yet: {gap}");
         Console.WriteLine($"{plans.Count} {(plans.Count == 1 ? "segment" : "segments")}, {faults} {(faults == 1 ? "fault" : "faults")}");
         if (new Arguments(words).Get("--sheet", "") is { Length: > 0 } file)
             ContactSheet.Save(file, reports.FindAll(static report => report.Plan is not null));

@@ -79,6 +79,31 @@ public static partial class Assets
             _ => (T)ValueCopier.CopyAsset(asset),
         };
 
+    /// <summary>Why a path gives nothing of a kind, and what is near it. Null where all is well, and where a file does not load: that has been told already.</summary>
+    public static string? FindFault(string path, Type kind) =>
+        ContentFolder.Find(path) is not [var file, ..] ? $"There is no '{path}'.{Similar.Hint(path, ContentFolder.PathsNear(path))}"
+        : Load(path, kind) is not null || Load(path) is not { } other || other is ITemplateAsset && !typeof(Asset).IsAssignableFrom(kind) ? null
+        : $"{file} is no {kind.Name} but a {other.GetType().Name}.";
+
+    /// <summary>The names of all things of a kind that stand in a folder, "Prefabs/Rooms/", without those of the folders below it.</summary>
+    public static IEnumerable<string> NamesIn<T>(string folder)
+        where T : class =>
+        ContentFolder.Files.Where(file => file.Path == folder + file.Name && Load<T>(file.Path) is not null).Select(static file => file.Name);
+
+    /// <summary>Where something is written, for whoever complains of it: "content/Data/Shop/Data_Shop.yaml:12", without a line where the file has no such key.</summary>
+    public static string PlaceOf(string path, string key)
+    {
+        using var turn = Turn.Take();
+        return ContentFolder.Find(path) is not [var file, ..] ? path : Open(file).Tree?.FindBelow(key)?.Place ?? $"{file}";
+    }
+
+    /// <inheritdoc cref="PlaceOf(string, string)"/>
+    public static string PlaceOf(EngineObject asset, string key)
+    {
+        using var turn = Turn.Take();
+        return loaded.Values.FirstOrDefault(file => file.Holds(asset)) is { } file ? PlaceOf(file.Path, key) : $"{asset}";
+    }
+
     internal static void Reset()
     {
         watcher?.Dispose();

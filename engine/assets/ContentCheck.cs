@@ -7,9 +7,6 @@ public abstract class ContentRule
 {
     /// <summary>One line for each fault, which names the file, the reason and the way out.</summary>
     public abstract IEnumerable<string> FindFaults();
-
-    /// <summary>Resource paths that the game asks for and nobody has made yet. They are told, but are no faults: the game goes on without them.</summary>
-    public virtual IEnumerable<string> FindGaps() => [];
 }
 
 /// <summary>Reads all content, as the player's machine will, and tells everything that is wrong with it.</summary>
@@ -20,7 +17,6 @@ public static class ContentCheck
     {
         int files = 0;
         var faults = new List<string>();
-        var gaps = new SortedSet<string>(StringComparer.Ordinal);
         var usual = Log.Output;
         // Whatever anybody complains about while content is made is a fault of the content.
         Log.Output = TextWriter.Null;
@@ -43,13 +39,11 @@ public static class ContentCheck
             Log.Written -= Note;
             Log.Output = usual;
         }
+        // What is missing may be missed by several.
+        faults = [.. faults.Distinct()];
         foreach (string fault in faults)
             output.WriteLine(fault);
         output.WriteLine($"{files} content files, {faults.Count} {(faults.Count == 1 ? "fault" : "faults")}");
-        if (gaps.Count > 0)
-            output.WriteLine($"Still to be made ({gaps.Count}):");
-        foreach (var folder in gaps.GroupBy(static path => path[..(path.LastIndexOf('/') + 1)]))
-            output.WriteLine($"  {folder.Key} {string.Join(' ', folder.Select(path => path[folder.Key.Length..]))}");
         return faults.Count;
 
         void Ask(Type type)
@@ -57,8 +51,12 @@ public static class ContentCheck
             try
             {
                 var rule = (ContentRule)Activator.CreateInstance(type, nonPublic: true)!;
-                faults.AddRange(rule.FindFaults());
-                gaps.UnionWith(rule.FindGaps());
+                foreach (string fault in rule.FindFaults())
+                    faults.Add(fault);
+            }
+            catch (SecondFault)
+            {
+                // What it looks at does not load, and that has been told.
             }
             catch (Exception fault)
             {

@@ -56,4 +56,7 @@ public readonly struct ContentValue
 
     /// <summary>An error that names this place in the file: <c>throw value.Fault("A curve needs two keys.")</c>.</summary>
     public Exception Fault(string text) => new ContentFault(node, text);
+
+    /// <param name="name">What is none of those that are known: the error tells which of them was meant, or what there is.</param>
+    public Exception Fault(string text, string name, IEnumerable<string> known) => Fault(text + Similar.Hint(name, known));
 }

@@ -55,11 +55,11 @@ internal sealed partial class LoadedFile
         {
             // Once: a broken picture must not fill the log, and the game goes on as if it were missing.
             made = null;
-            if (fault is ContentFaults { Faults: var faults })
-                foreach (string one in faults)
-                    Log.Error(one);
+            if (fault is ContentFaults { Faults: var all })
+                foreach (var one in all)
+                    Tell(one);
             else
-                Log.Error(fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}");
+                Tell(fault);
         }
         (IsBeingRead, current) = (false, outer);
         return made;
@@ -68,13 +68,22 @@ internal sealed partial class LoadedFile
     /// <param name="begun">Gets a template as soon as it exists.</param>
     private EngineObject? ReadValues(ContentNode values, Action<SceneObject>? begun = null)
     {
-        var faults = new List<string>();
+        var faults = new List<ContentFault>();
         var reader = new ValueReader(faults);
         EngineObject? made = null;
         reader.Try(values, () =>
             made = values.Tag is null ? new TemplateReader(faults).Read(values, file.Name, begun: begun) : (EngineObject?)reader.Read(values, typeof(EngineObject))
         );
         return faults.Count == 0 ? made : throw new ContentFaults(faults);
+    }
+
+    private void Tell(Exception fault)
+    {
+        string text = fault is ContentFault ? fault.Message : $"{file} does not load: {fault.Message}";
+        if (fault is SecondFault or ContentFault { IsSecond: true })
+            Log.Warning(text);
+        else
+            Log.Error(text);
     }
 
     private void Name(EngineObject? thing)

@@ -42,6 +42,8 @@ internal sealed partial class LoadedFile(AssetFile file)
     /// <summary>Remembers a file that the asset in the making depends on.</summary>
     public static void NoteUse(string fullPath) => current?.uses.Add(fullPath);
 
+    public bool Holds(EngineObject thing) => asset == thing;
+
     public bool Uses(string fullPath) => fullPath == file.FullPath || uses.Contains(fullPath);
 
     public bool IsOnDisk => File.Exists(file.FullPath);

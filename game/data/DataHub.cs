@@ -77,7 +77,13 @@ public sealed class DataHub
         where T : Asset
     {
         if (!kept.Exists())
-            kept = Assets.Load<T>(path) ?? throw new InvalidOperationException($"The game cannot do without its {typeof(T).Name}: write it into content/{path}.yaml.");
+            kept = Assets.Load<T>(path)
+                ?? throw (Assets.FindFault(path, typeof(T)) is { } fault
+                    ? new MissingSettings($"The game cannot do without its {typeof(T).Name}. {fault}")
+                    : new SecondFault($"The game cannot do without its {typeof(T).Name}, and content/{path}.yaml has a mistake: see above."));
         return kept;
     }
 }
+
+/// <summary>The content check tells it once, and not for all who ask.</summary>
+internal sealed class MissingSettings(string text) : SecondFault(text);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Quellan.Data;
 
-/// <summary>What settings have for each value of an enumeration, they must have for all: otherwise a player finds the one that was forgotten.</summary>
+/// <summary>None of the game's settings is missing; and what they have for each value of an enumeration, they have for all: otherwise a player finds the one that was forgotten.</summary>
 internal sealed class MapsRule : ContentRule
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -11,35 +11,27 @@ internal sealed class MapsRule : ContentRule
     /// <summary>They name more than anybody has built.</summary>
     private static readonly Type[] partial = [typeof(LevelType), typeof(GroupLevelsType), typeof(LevelSegmentType)];
 
-    public override IEnumerable<string> FindFaults() => [];
+    public override IEnumerable<string> FindFaults() => GameContent.IsThere ? typeof(DataHub).GetProperties(BindingFlags.Instance | BindingFlags.Public).SelectMany(Check) : [];
 
-    public override IEnumerable<string> FindGaps()
+    private static IEnumerable<string> Check(PropertyInfo property)
     {
-        // Content without levels is of no game.
-        if (Assets.Load<LevelsData>("Data/Levels/Data_Levels") is null)
-            yield break;
-        foreach (var property in typeof(DataHub).GetProperties(BindingFlags.Instance | BindingFlags.Public))
-        {
-            if (Find(property) is not { } settings)
-                continue;
-            foreach (var field in settings.GetType().GetFields(Fields))
-                if (field.GetValue(settings) is IDictionary { Count: > 0 } map && field.FieldType.GetGenericArguments() is [{ IsEnum: true } kind, _] && !partial.Contains(kind))
-                    foreach (var value in Enum.GetValues(kind))
-                        if (!map.Contains(value) && $"{value}" != "None")
-                            yield return $"{settings}.{field.Name}/{value}";
-        }
-    }
-
-    /// <summary>Nothing where they do not load: that has been told already.</summary>
-    private static Asset? Find(PropertyInfo settings)
-    {
+        object? settings;
         try
         {
-            return settings.GetValue(DataHub.Instance) as Asset;
+            settings = property.GetValue(DataHub.Instance);
         }
-        catch (TargetInvocationException)
+        catch (TargetInvocationException fault)
         {
-            return null;
+            return fault.InnerException is MissingSettings missing ? [missing.Message] : [];
         }
+        return settings is Asset asset ? asset.GetType().GetFields(Fields).SelectMany(field => Check(asset, field)) : [];
+    }
+
+    private static IEnumerable<string> Check(Asset settings, FieldInfo field)
+    {
+        if (field.GetValue(settings) is not IDictionary { Count: > 0 } map || field.FieldType.GetGenericArguments() is not [{ IsEnum: true } kind, _] || partial.Contains(kind))
+            return [];
+        var missing = Enum.GetNames(kind).Where(static name => name != "None").Except(map.Keys.Cast<object>().Select(static key => $"{key}")).ToList();
+        return missing.Count == 0 ? [] : [$"{Assets.PlaceOf(settings, field.Name)}: '{field.Name}' has nothing for {string.Join(", ", missing)}."];
     }
 }

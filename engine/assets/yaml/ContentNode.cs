@@ -29,4 +29,19 @@ internal sealed record ContentNode(AssetFile File, int Line)
                     return value;
         return null;
     }
+
+    /// <summary>All texts in it, keys among them.</summary>
+    public IEnumerable<ContentNode> Texts =>
+        Text is not null ? [this] : (Items ?? []).Concat((Entries ?? []).SelectMany(static entry => (ContentNode[])[entry.Key, entry.Value])).SelectMany(static part => part.Texts);
+
+    /// <summary>The first key of that name, however deep it stands.</summary>
+    public ContentNode? FindBelow(string key)
+    {
+        foreach (var (name, value) in Entries ?? [])
+            if (name.Text == key)
+                return name;
+            else if (value.FindBelow(key) is { } deeper)
+                return deeper;
+        return Items?.Select(item => item.FindBelow(key)).FirstOrDefault(static found => found is not null);
+    }
 }

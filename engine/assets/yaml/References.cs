@@ -12,8 +12,14 @@ internal static class References
         if (Assets.Load(path, type) is { } asset)
             return asset;
         if (ContentFolder.Find(path) is [var file, ..])
-            throw new ContentFault(node, Assets.Load(path) is { } other ? $"{file} is no {type.Name} but a {other.GetType().Name}." : $"{file} does not load: see its own errors.");
+            throw Broken(node, file, type);
         string where = mayBePart && from is not null ? "no part of this template and no asset" : "no asset";
         throw new ContentFault(node, $"'{path}' is {where}.{Similar.Hint(path, ContentFolder.PathsNear(path))}");
     }
+
+    /// <summary>What gives nothing of this kind, although there is a file.</summary>
+    public static ContentFault Broken(ContentNode node, AssetFile file, Type kind) =>
+        Assets.Load(file.Path) is { } other ? new ContentFault(node, $"{file} is no {kind.Name} but a {other.GetType().Name}.")
+        : Assets.IsBeingRead(file) ? new ContentFault(node, $"{file} needs this file, too. Only templates may refer to each other.")
+        : new ContentFault(node, $"{file} does not load: see its own errors.") { IsSecond = true };
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// Builds a template out of a content file. Keys with a capital letter are components, the others say what the object is and where.
 /// The whole tree is built before any field is filled in, so that references may lead anywhere.
 /// </summary>
-internal sealed class TemplateReader(List<string> faults)
+internal sealed class TemplateReader(List<ContentFault> faults)
 {
     private static readonly string[] keys = ["from", "with", "name", "layer", "active", "children", "parameters"];
 
@@ -76,7 +76,7 @@ internal sealed class TemplateReader(List<string> faults)
         else if (Assets.Load<SceneObject>(path) is { } template)
             made = TreeCopy.Make(template);
         else
-            throw new ContentFault(from, $"{tree.File} is no template, or does not load: see its own errors.");
+            throw References.Broken(from, tree.File, typeof(SceneObject));
         if (parent is not null)
             made.Settle(parent);
         return made;

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>Makes values of any type out of what a content file says. Faults are collected, so that all of a file are told at once.</summary>
 /// <param name="from">The object that carries the values: references are sought from there. Null in settings.</param>
-internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
+internal sealed class ValueReader(List<ContentFault> faults, SceneObject? from = null)
 {
     /// <summary>Does one piece of reading; when it fails, the others go on.</summary>
     public void Try(ContentNode node, Action read)
@@ -17,14 +17,16 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
         catch (ContentFault fault)
         {
             // What is built several times fails several times.
-            if (!faults.Contains(fault.Message))
-                faults.Add(fault.Message);
+            if (!faults.Exists(one => one.Message == fault.Message))
+                faults.Add(fault);
         }
         catch (Exception fault)
         {
             // Out of wrong values comes only a second complaint.
-            if (faults.Count == before)
-                faults.Add(new ContentFault(node, (fault as TargetInvocationException)?.InnerException?.Message ?? fault.Message).Message);
+            if (faults.Count > before)
+                return;
+            var reason = (fault as TargetInvocationException)?.InnerException ?? fault;
+            faults.Add(new ContentFault(node, reason.Message) { IsSecond = reason is SecondFault });
         }
     }
 
@@ -72,7 +74,7 @@ internal sealed class ValueReader(List<string> faults, SceneObject? from = null)
         if (ListReader.For(field.Info.FieldType) is { } readList)
             field.Info.SetValue(target, readList(null, this));
         else if (node.Find(field.Key) is not { IsEmpty: false })
-            faults.Add(new ContentFault(node, $"{target.GetType().Name} needs '{field.Key}' ({field.Info.FieldType.Name}).").Message);
+            faults.Add(new ContentFault(node, $"{target.GetType().Name} needs '{field.Key}' ({field.Info.FieldType.Name})."));
     }
 
     private object? Make(ContentNode node, Type type)

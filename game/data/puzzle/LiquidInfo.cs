@@ -38,12 +38,14 @@ public sealed class LiquidInfo : Asset
     /// <summary>Its picture: a glass of it.</summary>
     [field: Authored] public AssetPath<Sprite> Sign { get; }
 
-    /// <summary>Something of every liquid. One that is missing is an error of whatever settings ask.</summary>
+    /// <summary>Something of every liquid. Settings that ask for one that is missing do not load.</summary>
     public static Dictionary<LiquidType, T> Map<T>(Func<LiquidInfo, T> take) =>
         Enum.GetValues<LiquidType>()
             .Where(static liquid => liquid != LiquidType.None)
             .ToDictionary(
                 static liquid => liquid,
-                liquid => take(Assets.Load<LiquidInfo>($"Liquids/{liquid}") ?? throw new InvalidOperationException($"it cannot do without 'Liquids/{liquid}'."))
+                liquid => take(Assets.Load<LiquidInfo>(PathOf(liquid)) ?? throw new SecondFault($"'{PathOf(liquid)}' is missing, or has a mistake: see above."))
             );
+
+    internal static string PathOf(LiquidType liquid) => $"Liquids/{liquid}";
 }

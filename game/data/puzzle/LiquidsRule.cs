@@ -1,4 +1,5 @@
 using Modules.Sound;
+using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Data;
 
@@ -10,9 +11,11 @@ internal sealed class LiquidsRule : ContentRule
 
     public override IEnumerable<string> FindFaults()
     {
-        // Where it does not load, that has been told already.
-        if (Assets.Load<PipesData>("Data/Pipes/Data_Pipes") is null)
+        if (!GameContent.IsThere)
             yield break;
+        foreach (string path in Enum.GetValues<LiquidType>().Where(static liquid => liquid != LiquidType.None).Select(LiquidInfo.PathOf))
+            if (Assets.Load<LiquidInfo>(path) is null && Assets.FindFault(path, typeof(LiquidInfo)) is { } fault)
+                yield return fault;
         var liquids = LiquidInfo.Map(static liquid => liquid);
         var sounds = Assets.Load<SoundKeys>()?.Groups.Values.SelectMany(static keys => keys).ToHashSet();
         foreach (var (name, liquid) in liquids)

@@ -75,7 +75,7 @@ internal sealed partial class SegmentWriter(SegmentPlan plan)
     private void AddRoom(ContentMap segment)
     {
         parts["Wall"] = new ContentMap(1) { ["from"] = "Prefabs/Rooms/Wall" };
-        string template = PlanGaps.RoomOf(plan);
+        string template = plan.RoomTemplate;
         var room = new ContentMap(1) { ["from"] = template };
         string[] people = plan.HasRoom ? ["plumber", "client"] : ["plumber"];
         string[] places = ["Plumber place", "Client place"];

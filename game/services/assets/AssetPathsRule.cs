@@ -1,17 +1,18 @@
+using Quellan.Data;
 using Quellan.Pipes;
 using LiquidType = Quellan.Pipes.BaseConnector.LiquidType;
 
 namespace Kvor.Services;
 
-/// <summary>Asks for everything whose path is built from a value's name, as the game will one day.</summary>
+/// <summary>Asks for everything whose path is built from a value's name, as the game does when its moment comes.</summary>
 internal sealed class AssetPathsRule : ContentRule
 {
-    public override IEnumerable<string> FindFaults() => [];
-
-    public override IEnumerable<string> FindGaps()
+    public override IEnumerable<string> FindFaults()
     {
-        var missing = new List<string>();
-        AssetServiceBase.Missed += missing.Add;
+        if (!GameContent.IsThere)
+            return [];
+        var faults = new List<string>();
+        AssetServiceBase.Missed += Note;
         try
         {
             var assets = new AssetServices();
@@ -25,9 +26,15 @@ internal sealed class AssetPathsRule : ContentRule
         }
         finally
         {
-            AssetServiceBase.Missed -= missing.Add;
+            AssetServiceBase.Missed -= Note;
         }
-        return missing;
+        return faults.Distinct();
+
+        void Note(string path, Type kind)
+        {
+            if (Assets.FindFault(path, kind) is { } fault)
+                faults.Add($"{fault} No file names it, but the game asks for it.");
+        }
     }
 
     private static void AskForEffects(VFXAssetService effects)

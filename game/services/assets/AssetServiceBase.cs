@@ -6,8 +6,8 @@ public abstract class AssetServiceBase(TemplatePool? pool = null)
     protected const string TemplatesRoot = "Prefabs/";
     protected const string TexturesRoot = "Textures/";
 
-    /// <summary>Somebody asked for a path where nothing is.</summary>
-    internal static event Action<string>? Missed;
+    /// <summary>Somebody asked for a path where nothing of that kind is.</summary>
+    internal static event Action<string, Type>? Missed;
 
     public SceneObject? LoadTemplate(string path)
     {
@@ -26,7 +26,7 @@ public abstract class AssetServiceBase(TemplatePool? pool = null)
     {
         var asset = Assets.Load<T>(path);
         if (asset is null)
-            Missed.Raise(path);
+            Missed.Raise(path, typeof(T));
         return asset;
     }
 }

@@ -10,7 +10,9 @@ public sealed class ContentCheckTest : IDisposable
     public void Every_fault_of_every_file_is_counted()
     {
         content.Write("A.yaml", "{ att: 1, bt: 2 }");
+        // What is only wrong because of another file is no fault of its own.
         content.Write("B/C.yaml", "children: { D: { from: A } }");
+        content.Write("E.yaml", "name: B/See");
         content.Write("Fine.yaml", "at: [1, 2]");
         content.Write("Toy.yaml", "ClipPlayer: { clip: { moves: { Arm: { y: { 0: 1 } } } } }");
         content.Write("Toys.yaml", "children: { One: { from: Toy } }");
@@ -24,12 +26,12 @@ public sealed class ContentCheckTest : IDisposable
         string[] lines = report.ToString().Split(Environment.NewLine);
         Assert.StartsWith("content/A.yaml:1: An object has no 'att'", lines[0]);
         Assert.StartsWith("content/A.yaml:1: An object has no 'bt'", lines[1]);
-        Assert.StartsWith("content/B/C.yaml:1: content/A.yaml is no template", lines[2]);
-        Assert.StartsWith("content/notes.doc: nobody reads", lines[3]);
-        Assert.StartsWith("content/Toy.yaml: AnimationClip '' cannot move 'Toy': nothing below it is called 'Arm'", lines[4]);
+        Assert.StartsWith("content/notes.doc: nobody reads", lines[2]);
+        Assert.StartsWith("content/Toy.yaml: AnimationClip '' cannot move 'Toy': nothing below it is called 'Arm'", lines[3]);
+        Assert.Equal("content/E.yaml:1: There is no 'B/See'. There is: B/C.", lines[4]);
         Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[5]);
         Assert.Equal("The moon is missing.", lines[6]);
-        Assert.Equal("6 content files, 7 faults", lines[7]);
+        Assert.Equal("7 content files, 7 faults", lines[7]);
     }
 
     private sealed class TestRule : ContentRule

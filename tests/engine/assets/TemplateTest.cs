@@ -144,7 +144,7 @@ public sealed class TemplateTest : IDisposable
             "content/Faulty.yaml:9: There is no component 'TestHoze'. Did you mean 'TestHose'?",
             "content/Faulty.yaml:13: There is no template 'Nowhere'.",
             "content/Faulty.yaml:14: There is no layer 'Fire'.",
-            "content/Faulty.yaml:15: content/Itself.yaml is no template, or does not load: see its own errors.",
+            "content/Faulty.yaml:15: content/Itself.yaml does not load: see its own errors.",
             "content/Faulty.yaml:3: TestHose has no field 'lenght'. Did you mean 'length'?",
             "content/Faulty.yaml:4: 'reddish' is no colour.",
             "content/Faulty.yaml:5: 'Watter' is no Wet. Did you mean 'Water'?",

@@ -47,6 +47,8 @@ public sealed class PlanTest : EngineTest
 
     /// <summary>One word is changed, and the line is named in which it stands.</summary>
     [Theory]
+    [InlineData("room: Bathroom", "room: Bathrom", ":2: There is no room 'Bathrom'. Did you mean 'Bathroom'?")]
+    [InlineData("room: Bathroom\n", "", ":1: A segment needs a 'room'")]
     [InlineData("mouth 4 6", "mouth 4", ":6: 'mouth 4': y is missing.")]
     [InlineData("Water -5 20", "Wine -5 20", ":5: Nothing else is called 'Wine'")]
     [InlineData("-5 14 down", "-5 14 below", ":7: '-5 14 below': the way is one of down, up, left, right.")]
@@ -86,6 +88,17 @@ public sealed class PlanTest : EngineTest
         content.Write("Bathroom1/first-shower", Good);
         content.Write("LevelFebruaryBathroom1", level, "LevelData");
         Assert.Contains(LevelRules.Find(), told => told.StartsWith("content/Levels/LevelFebruaryBathroom1.yaml" + fault, StringComparison.Ordinal));
+    }
+
+    /// <summary>Levels ask for the table while they are read, and cannot be read without it.</summary>
+    [Fact]
+    public void A_slip_in_the_table_of_segments_is_told_once()
+    {
+        using var small = new ContentFixture();
+        LevelContent.Write(small);
+        small.Write("Data/LevelSegments/Data_LevelSegments.yaml", "!LevelSegmentsData\nlevelSegmentTemplatePaths: { SegmentS38: First, SegmentS38: Second }");
+        Assert.Equal(1, ContentCheck.Run(TextWriter.Null));
+        Assert.Contains("'SegmentS38' is written twice", Assert.Single(TakeErrors()), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class AssetPathsTest : IDisposable
     private readonly ContentFixture content = new();
     private readonly List<string> missed = [];
 
-    public AssetPathsTest() => AssetServiceBase.Missed += missed.Add;
+    public AssetPathsTest() => AssetServiceBase.Missed += Note;
 
     [Fact]
     public void Names_of_values_lead_to_the_files()
@@ -59,7 +59,9 @@ public sealed class AssetPathsTest : IDisposable
 
     public void Dispose()
     {
-        AssetServiceBase.Missed -= missed.Add;
+        AssetServiceBase.Missed -= Note;
         content.Dispose();
     }
+
+    private void Note(string path, Type kind) => missed.Add(path);
 }

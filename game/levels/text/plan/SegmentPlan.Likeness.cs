@@ -21,6 +21,7 @@ public sealed partial class SegmentPlan
     /// </summary>
     public override void AfterLoading()
     {
+        room ??= like?.room ?? throw new FormatException("A segment needs a 'room', or another one that it is 'like'.");
         if (like is not { } old)
             return;
         people ??= Turned(old.people, static row => row.Mirror());
@@ -28,8 +29,6 @@ public sealed partial class SegmentPlan
         all ??= old.all;
         if (solution.Count == 0)
             solution = old.solution;
-        if (room.Length == 0)
-            room = old.room;
         sand ??= Turned(old.sand, static sand => sand.Mirror())?.Swap(swap);
         if (idea.Length == 0)
             coins = old.coins.ConvertAll(coin => Turned(coin, static one => one.Mirror())! with { Line = 0 });

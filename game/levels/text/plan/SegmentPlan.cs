@@ -8,14 +8,11 @@ namespace Quellan.Plans;
 /// </summary>
 public sealed partial class SegmentPlan : Asset, ITemplateAsset
 {
-    /// <summary>No room: the plumber alone, and jars in the wall.</summary>
-    public const string NoRoom = "none";
-
     /// <summary>Outlets nearer than this pour on one thing.</summary>
     private const float Neighbours = 3.3f;
 
-    /// <summary>A template of Prefabs/Rooms, or "none".</summary>
-    [Authored] private string room = "";
+    /// <summary>That of the plan that this one is like, where none is written.</summary>
+    [Authored] private PlanRoom? room;
 
     /// <summary>The one small thought that the segment is made for.</summary>
     [Authored] private string idea = "";
@@ -56,9 +53,12 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     /// <summary>Jokes that follow a wrong liquid, where they differ from those of the room. "oops" is the wet plumber.</summary>
     [Authored] private Dictionary<string, string> lose = [];
 
-    public string Room => room;
+    public string Room => room!.Name;
 
-    public bool HasRoom => room != NoRoom;
+    /// <summary>Otherwise the plumber is alone, with jars in the wall.</summary>
+    public bool HasRoom => room!.IsRoom;
+
+    public string RoomTemplate => room!.Template;
 
     public string Idea => idea;
 

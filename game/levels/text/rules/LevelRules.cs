@@ -6,6 +6,7 @@ namespace Quellan.Plans;
 public static class LevelRules
 {
     private const string Settings = "Data/Levels/Data_Levels";
+    private const string Segments = "Data/LevelSegments/Data_LevelSegments";
     private const string GameScene = "Scenes/Game";
 
     /// <summary>Who comes into a room, and what happens there, is decided by the kind of the level.</summary>
@@ -26,17 +27,22 @@ public static class LevelRules
     {
         var levels = DataHub.Instance.Levels;
         foreach (var group in levels.SequenceLevelsGroups)
-            if (Load<GroupLevelsData>(() => levels.GetGroupLevelsDataPath(group)) is not { } data)
+            if (PathOf(() => levels.GetGroupLevelsDataPath(group)) is not { } path)
                 yield return Tell(Settings, $"groupsLevelsDataPaths: there is no path to the levels of {group}.");
+            else if (FaultOf<GroupLevelsData>(Settings, group, path) is { } fault)
+                yield return fault;
             else
-                foreach (var type in data.levelsGroupInfo.levels.Where(type => !levels.LevelsDataPaths.ContainsKey(type)))
+                foreach (var type in Assets.Load<GroupLevelsData>(path)?.levelsGroupInfo.levels.Where(type => !levels.LevelsDataPaths.ContainsKey(type)) ?? [])
                     yield return Tell(Settings, $"levelsDataPaths: there is no path to {type}, which {group} contains.");
-        foreach (var (type, path) in levels.LevelsDataPaths)
-            if (Assets.Load<LevelData>(path.path) is not { } level)
-                yield return Tell(Settings, $"{type}: content/{path.path}.yaml is missing, or does not load.");
-            else
-                foreach (string fault in Find(level))
-                    yield return Tell(path.path, fault);
+        foreach (var (type, info) in DataHub.Instance.Segments.TemplatePaths)
+            if (FaultOf<LevelSegmentBase>(Segments, type, info.path) is { } fault)
+                yield return fault;
+        foreach (var (type, info) in levels.LevelsDataPaths)
+            if (FaultOf<LevelData>(Settings, type, info.path) is { } fault)
+                yield return fault;
+            else if (Assets.Load<LevelData>(info.path) is { } level)
+                foreach (string wrong in Find(level))
+                    yield return Tell(info.path, wrong);
         // Plans count from the middle of the picture.
         if (Assets.Load<GameManager>(GameScene)?.GameRoot is { } root && !IsInMiddle(root))
             yield return Tell(GameScene, $"{root.Name}: levels stand below it, so it must be at the origin, neither turned nor scaled.");
@@ -51,8 +57,8 @@ public static class LevelRules
     /// <summary>The path of its plan.</summary>
     private static string? FirstSegment(LevelsData levels) =>
         levels.SequenceLevelsGroups is [var group, ..]
-        && Load<GroupLevelsData>(() => levels.GetGroupLevelsDataPath(group))?.levelsGroupInfo.levels is [var type, ..]
-        && Load<LevelData>(() => levels.GetLevelDataPath(type))?.LevelSegments is [var segment, ..]
+        && Load<GroupLevelsData>(PathOf(() => levels.GetGroupLevelsDataPath(group)))?.levelsGroupInfo.levels is [var type, ..]
+        && Load<LevelData>(PathOf(() => levels.GetLevelDataPath(type)))?.LevelSegments is [var segment, ..]
             ? DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType)
             : null;
 
@@ -64,12 +70,8 @@ public static class LevelRules
             yield return "themeType: a level needs a theme, such as First, and 'isSpecialLevelTheme: yes'.";
         foreach (var segment in level.LevelSegments)
             if (
-                DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) is not { } path
-                || Assets.Load<LevelSegmentBase>(path) is null
-            )
-                yield return $"levelSegments: {segment.segmentType} has no template.";
-            else if (
-                Assets.Load<SegmentPlan>(path) is { } plan
+                DataHub.Instance.Segments.GetLevelSegmentTemplatePath(segment.segmentType) is { } path
+                && Assets.Load<SegmentPlan>(path) is { } plan
                 && kindsOfRooms.TryGetValue(plan.Room, out var kind)
                 && kind != level.LevelSpecialType
             )
@@ -78,12 +80,19 @@ public static class LevelRules
 
     private static string Tell(string path, string fault) => new PlanFault(0, fault).In(path);
 
-    private static T? Load<T>(Func<string> path)
-        where T : Asset
+    /// <summary>What one of the settings' names leads to. Nothing where it is there, or has complained itself.</summary>
+    private static string? FaultOf<T>(string settings, Enum name, string path)
+        where T : class =>
+        Assets.Load<T>(path) is null && Assets.FindFault(path, typeof(T)) is { } fault ? $"{Assets.PlaceOf(settings, $"{name}")}: {fault}" : null;
+
+    private static T? Load<T>(string? path)
+        where T : class => path is null ? null : Assets.Load<T>(path);
+
+    private static string? PathOf(Func<string> path)
     {
         try
         {
-            return Assets.Load<T>(path());
+            return path();
         }
         catch (KeyNotFoundException)
         {

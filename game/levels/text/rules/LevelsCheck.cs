@@ -5,8 +5,7 @@ internal sealed class LevelsCheck : ContentRule
 {
     public override IEnumerable<string> FindFaults() =>
         PlanFolder.HasLevels
-            ? LevelRules.Find().Concat(PlanFolder.Paths.SelectMany(static path => new SegmentReport(path, isThorough: false).Faults))
+            // What does not load has been told already.
+            ? LevelRules.Find().Concat(PlanFolder.Paths.Where(static path => Assets.Load<LevelSegmentBase>(path) is not null).SelectMany(static path => new SegmentReport(path, isThorough: false).Faults))
             : [];
-
-    public override IEnumerable<string> FindGaps() => PlanFolder.HasLevels ? PlanGaps.MissingRooms() : [];
 }

@@ -10,7 +10,7 @@ public sealed class SegmentReport
         Path = path;
         if (Assets.Load<SegmentPlan>(path) is not { } plan || Assets.Load<LevelSegmentBase>(path) is not { } template)
         {
-            Faults.Add($"content/{path}.yaml is missing, or is no plan of a segment. If it does not load, its own errors say why.");
+            Faults.Add(Assets.FindFault(path, typeof(SegmentPlan)) ?? $"content/{path}.yaml does not load: see its own errors.");
             return;
         }
         Plan = plan;
