@@ -24,7 +24,7 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
         var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
-        // No way leads there yet.
+        // No way of this game leads there.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
         var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Data;
@@ -38,14 +39,26 @@ public sealed class LiquidInfo : Asset
     /// <summary>Its picture: a glass of it.</summary>
     [field: Authored] public AssetPath<Sprite> Sign { get; }
 
+    /// <summary>How the player takes it when a segment ends with it.</summary>
+    [field: Authored] public LiquidFeeling Feeling { get; }
+
     /// <summary>Something of every liquid. Settings that ask for one that is missing do not load.</summary>
     public static Dictionary<LiquidType, T> Map<T>(Func<LiquidInfo, T> take) =>
         Enum.GetValues<LiquidType>()
             .Where(static liquid => liquid != LiquidType.None)
-            .ToDictionary(
-                static liquid => liquid,
-                liquid => take(Assets.Load<LiquidInfo>(PathOf(liquid)) ?? throw new SecondFault($"'{PathOf(liquid)}' is missing, or has a mistake: see above."))
-            );
+            .ToDictionary(static liquid => liquid, liquid => take(Of(liquid)));
+
+    public static LiquidInfo Of(LiquidType liquid) =>
+        Assets.Load<LiquidInfo>(PathOf(liquid)) ?? throw new SecondFault($"'{PathOf(liquid)}' is missing, or has a mistake: see above.");
 
     internal static string PathOf(LiquidType liquid) => $"Liquids/{liquid}";
+}
+
+/// <summary>What comes over the picture when a segment is lost with a liquid.</summary>
+public enum LiquidFeeling
+{
+    None = VFXEffectType.None,
+    Acid = VFXEffectType.Emotion_Acid,
+    Fire = VFXEffectType.Emotion_Fire,
+    Smile = VFXEffectType.Emotion_Smile,
 }

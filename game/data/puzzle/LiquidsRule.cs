@@ -3,7 +3,7 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Quellan.Data;
 
-/// <summary>Loose drops are known by their colour alone, so no two liquids may come near each other; and each can be heard.</summary>
+/// <summary>Loose drops are known by their colour alone, so no two liquids may come near each other; and each can be heard, and felt.</summary>
 internal sealed class LiquidsRule : ContentRule
 {
     // Where drops of two liquids touch, their colours mix: what lies between two bodies must not be taken for a third.
@@ -20,6 +20,8 @@ internal sealed class LiquidsRule : ContentRule
         var sounds = Assets.Load<SoundKeys>()?.Groups.Values.SelectMany(static keys => keys).ToHashSet();
         foreach (var (name, liquid) in liquids)
         {
+            if (liquid.Feeling == LiquidFeeling.None)
+                yield return $"{Assets.PlaceOf(liquid, "")}: 'feeling' is missing. Say how the player takes it: {string.Join(", ", Enum.GetValues<LiquidFeeling>().Skip(1))}.";
             if (sounds?.Contains(liquid.Sound) == false)
                 yield return $"{name} sounds like '{liquid.Sound}', which SoundKeys does not have.";
             foreach (var (other, near) in liquids)

@@ -111,7 +111,7 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         base.DisposeSegment();
     }
 
-    /// <summary>The people come in. In rooms whose own scene is still to be built they meet as in the bathroom.</summary>
+    /// <summary>The people come in. Where the kind of level has no story of its own they meet as in the bathroom.</summary>
     private void BeginScene()
     {
         LevelResultsController =

@@ -44,6 +44,7 @@ internal sealed class AssetPathsRule : ContentRule
             effects.LoadFinalCharacterEffect(liquid);
             effects.LoadConnectEffect(liquid);
             effects.LoadLiquidIcon(liquid);
+            effects.LoadSegemntScreenEffect(liquid, segmentIndex: 0);
             foreach (var end in Named<ConnectorEffectType>())
                 effects.LoadWaterEffect(liquid, end);
         }

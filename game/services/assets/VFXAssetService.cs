@@ -1,3 +1,4 @@
+using Quellan.Data;
 using Quellan.Pipes;
 using LiquidType = Quellan.Pipes.BaseConnector.LiquidType;
 
@@ -19,19 +20,6 @@ public sealed class VFXAssetService : AssetServiceBase
         [ConnectorEffectType.Shower] = "Shower",
     };
 
-    /// <summary>How the player feels about what has come.</summary>
-    private static readonly Dictionary<LiquidType, VFXEffectType> liquidTypeToEmojiEffectType = new()
-    {
-        [LiquidType.None] = VFXEffectType.Emotion_Fire,
-        [LiquidType.Water] = VFXEffectType.Emotion_Smile,
-        [LiquidType.Acid] = VFXEffectType.Emotion_Acid,
-        [LiquidType.Fire] = VFXEffectType.Emotion_Fire,
-        [LiquidType.Foam] = VFXEffectType.Emotion_Smile,
-        [LiquidType.Petrol] = VFXEffectType.Emotion_Fire,
-        [LiquidType.Waste] = VFXEffectType.Emotion_Acid,
-        [LiquidType.Money] = VFXEffectType.Emotion_Smile,
-    };
-
     /// <summary>What pours out of an open end. Nothing where there is no liquid.</summary>
     public SceneObject? LoadWaterEffect(LiquidType liquid, ConnectorEffectType connectorEffectType) =>
         liquid == LiquidType.None ? null : LoadTemplate($"{TemplatesRoot}{InGamePrefix}{typeToItemType[connectorEffectType]}_{liquid}");
@@ -47,7 +35,7 @@ public sealed class VFXAssetService : AssetServiceBase
     /// <param name="segmentIndex">Of the segment in its level.</param>
     public SceneObject? LoadSegemntScreenEffect(LiquidType finalLiquid, int segmentIndex)
     {
-        var effect = liquidTypeToEmojiEffectType[finalLiquid];
+        var effect = finalLiquid == LiquidType.None ? VFXEffectType.Emotion_Fire : (VFXEffectType)LiquidInfo.Of(finalLiquid).Feeling;
         if (effect == VFXEffectType.Emotion_Smile && segmentIndex % 2 != 0)
             effect = VFXEffectType.Emotion_Heart;
         return LoadVFXEffect(effect);

@@ -40,7 +40,7 @@ public sealed partial class CustomRewardsPool : IInitializableService
 
     public override void MarkAsNotReceived(string id)
     {
-        // Earlier versions noted some twice.
+        // A save may note one twice.
         while (IsReceived(id))
             base.MarkAsNotReceived(id);
         Lock(id);

@@ -22,7 +22,7 @@ public sealed class AssetPathsTest : IDisposable
         effects.LoadFinalCharacterEffect(LiquidType.None);
         effects.LoadConnectEffect(LiquidType.None);
         effects.LoadConnectEffect(LiquidType.Acid);
-        effects.LoadSegemntScreenEffect(LiquidType.Waste, segmentIndex: 0);
+        effects.LoadSegemntScreenEffect(LiquidType.None, segmentIndex: 0);
         assets.Popups.Load(PopupType.Settings);
         assets.Shop.LoadIcon(new InventoryItem(InventoryItemType.Pet, PetType.Owl, isTaken: false));
         assets.Shop.LoadUnknownSkin(InventoryItemType.Connector, "Cake");
@@ -32,7 +32,7 @@ public sealed class AssetPathsTest : IDisposable
                 "Prefabs/VFX/InGame/VFX_Final_Bubbles",
                 "Prefabs/VFX/InGame/ConnectEffects/VFX_PipeConnect_Empty",
                 "Prefabs/VFX/InGame/ConnectEffects/VFX_PipeConnect_Acid",
-                "Prefabs/VFX/InGame/Other/VFX_Emotion_Acid",
+                "Prefabs/VFX/InGame/Other/VFX_Emotion_Fire",
                 "Prefabs/Gui/Popups/Gui_Popups_Settings",
                 "Textures/Shop/Shop_Icons_Pet_Owl",
                 "Textures/Result/Result_Icons_Connector_Cake",
