@@ -102,7 +102,7 @@ public sealed class GameScenes : Solver
             yield return step;
         yield return Watch("look who is waiting", 2);
         yield return SeeWhole();
-        foreach (var step in Solve(Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!))
+        foreach (var step in Solve(LevelScenes.PlanOf(name)))
             yield return step;
         foreach (var step in Hand.GoOn("Continue"))
             yield return step;
@@ -118,7 +118,7 @@ public sealed class GameScenes : Solver
         Segment!.OnComplete += () => isDecided = true;
         yield return Watch("look who is waiting", 1);
         yield return SeeWhole();
-        var plan = Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!;
+        var plan = LevelScenes.PlanOf(name);
         foreach (var step in Make(moves, plan))
             yield return step;
         yield return Until(Flowing, () => isDecided, 40);
@@ -139,7 +139,7 @@ public sealed class GameScenes : Solver
         ServicesHub.Instance.PlayerDataService.WasFirstSegmentCompleted = true;
         yield return Watch("look who is waiting", 1);
         yield return SeeWhole();
-        var plan = Assets.Load<SegmentPlan>(PlanFolder.PathOf(name))!;
+        var plan = LevelScenes.PlanOf(name);
         var at = Vector2.Zero;
         foreach (string act in acts)
         {

@@ -93,6 +93,9 @@ public sealed class LevelScenes : SceneBook
         levels.PreloadLevel(place.Level, place.Segment);
     }
 
+    /// <summary>Of one segment: a level has several.</summary>
+    internal static SegmentPlan PlanOf(string name) => Assets.Load<SegmentPlan>(PlanFolder.PathOf(name)) ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.yaml.");
+
     private static string? RoomOf(string path) => Assets.Load<SegmentPlan>(path)?.Room;
 
     private static (LevelType Level, int Segment)? Find(Predicate<string> isWanted)

@@ -141,7 +141,7 @@ public sealed class PrizeScenes : SceneBook
     {
         int coins = 0;
         return Join(
-            Finish(6),
+            Finish(4, isBonus: true),
             [Until("the result", static () => Hand.FindFilmButton() is not null, 6), Do("count", () => coins = Purse.GetMoney()), Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
             Hand.SeeFilm(),
             [Until("it is mine, twice", () => Purse.GetMoney() == coins + 600, 1), Watch("coins fly", 3)]
@@ -317,20 +317,22 @@ public sealed class PrizeScenes : SceneBook
     /// <summary>Wins a level without playing it, and refuses more coins.</summary>
     private static IEnumerable<SceneStep> Win(int level, int keys = 0, int coins = 0) => Finish(level, keys, coins).Concat(Hand.GoOn("No thanks"));
 
-    private static IEnumerable<SceneStep> Finish(int level, int keys = 0, int coins = 0)
+    /// <param name="isBonus">This level or the next that pays more.</param>
+    private static IEnumerable<SceneStep> Finish(int level, int keys = 0, int coins = 0, bool isBonus = false)
     {
         if (GameManager.InstanceIfExist is null)
             Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         yield return Until("the game runs", static () => Levels.ActiveLevel?.ActiveSegment is not null, 10);
-        yield return Do($"win level {level}", () =>
+        yield return Do(isBonus ? "win a bonus level" : $"win level {level}", () =>
         {
             var player = ServicesHub.Instance.PlayerDataService;
             player.CurrentLevel = level;
-            Modules.General.Services.StatisticsManager!.CurrentLevelNumber = level;
+            for (Levels.Initialize(); isBonus && !Levels.IsCurrentLevelBonus; Levels.Initialize())
+                player.CurrentLevel++;
+            Modules.General.Services.StatisticsManager!.CurrentLevelNumber = player.CurrentLevel;
             Purse.EarnKeys(keys);
             Purse.EarnMoney(coins);
             ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
-            Levels.Initialize();
             Levels.StopAndFinishLevel(isWin: true, 0);
         });
     }

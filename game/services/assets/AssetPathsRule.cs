@@ -33,7 +33,7 @@ internal sealed class AssetPathsRule : ContentRule
         void Note(string path, Type kind)
         {
             if (Assets.FindFault(path, kind) is { } fault)
-                faults.Add($"{fault} No file names it, but the game asks for it.");
+                faults.Add($"{fault} Code asks for it by the name of a value.");
         }
     }
 
@@ -44,7 +44,8 @@ internal sealed class AssetPathsRule : ContentRule
             effects.LoadFinalCharacterEffect(liquid);
             effects.LoadConnectEffect(liquid);
             effects.LoadLiquidIcon(liquid);
-            effects.LoadSegemntScreenEffect(liquid, segmentIndex: 0);
+            if (liquid == LiquidType.None || LiquidInfo.Of(liquid).Feeling != LiquidFeeling.None)
+                effects.LoadSegemntScreenEffect(liquid, segmentIndex: 0);
             foreach (var end in Named<ConnectorEffectType>())
                 effects.LoadWaterEffect(liquid, end);
         }

@@ -13,18 +13,19 @@ internal sealed class CollectionRule : ContentRule
             || Assets.Load<CustomRewardsPool>("Data/Rewards/RewardsPool") is not { } pool
             || Assets.Load<ShopData>("Data/Shop/Data_Shop") is not { } shop)
             yield break;
+        string database = Assets.PlaceOf(skins, "");
         foreach (var item in skins.Items)
             if (!InventoryItem.ItemTypeToEnum.TryGetValue(item.ItemType, out var kind) || !Enum.TryParse(kind, item.SkinName, out _))
-                yield return $"{skins} has '{item.Id}', but there is no {item.ItemType} '{item.SkinName}'.";
+                yield return $"{database} has '{item.Id}', but there is no {item.ItemType} '{item.SkinName}'.";
         foreach (string id in pool.Rewards.Values.SelectMany(static list => list).Select(static reward => reward.Id).Distinct())
             if (skins.Get(id) is null)
-                yield return $"{pool} gives '{id}', which {skins} does not know.";
+                yield return $"{Assets.PlaceOf(pool, "")} gives '{id}', which {database} does not know.";
         foreach (var kind in InventoryItem.ItemTypeToEnum.Keys)
             foreach (var reward in shop.GetRewardItems(kind))
                 if (reward.CreateInventoryItem() is { } skin && skins.Find(skin) is null)
-                    yield return $"{shop} sells the {kind} {skin.AsEnum()}, which {skins} does not know.";
+                    yield return $"{Assets.PlaceOf(shop, "")} sells the {kind} {skin.AsEnum()}, which {database} does not know.";
         foreach (var skin in RewardItemTypesPicker.GetAll())
             if (skins.Find(skin) is null)
-                yield return $"Nobody can win the {skin.ItemType} {skin.AsEnum()}: {skins} does not know it.";
+                yield return $"Nobody can win the {skin.ItemType} {skin.AsEnum()}: {database} has no line for it.";
     }
 }
