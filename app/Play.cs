@@ -31,7 +31,7 @@ internal static class Play
         if (Assets.Load<Sprite>("Textures/Icon") is { } icon)
             GameWindow.Icon = icon;
         using var sound = SoundOutput.Open();
-        if (title.Result is not { } scene || scene.GetBelow<LoaderScreen>() is null)
+        if (title.Result is not { } scene || scene.GetBelow<TitleScreen>() is null)
         {
             LastWords.Say($"There is nothing to play: the title does not load from '{ContentFolder.Root}'. Install the game again, or set SKARNEL_CONTENT to its content.");
             return NothingToPlay;

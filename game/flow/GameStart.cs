@@ -15,7 +15,6 @@ public sealed class GameStart : Component
 
     protected override void Started() => servicesInitialization.Initialize(BeginOrTell);
 
-    /// <summary>Behind the title nobody would ever learn why nothing comes.</summary>
     private void BeginOrTell()
     {
         try
@@ -25,11 +24,7 @@ public sealed class GameStart : Component
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            Dialog.Ask(
-                "NOTHING TO PLAY",
-                "Files of the game are missing or damaged. Please install it again: your progress is kept.",
-                new DialogAnswer("QUIT", Application.Quit, IsMain: true)
-            );
+            NothingToPlay.Tell();
         }
     }
 
@@ -45,7 +40,7 @@ public sealed class GameStart : Component
         clock.Mark("levels");
         if (KitServices.StatisticsManager is { } statistics)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
-        LoaderScreen.Instance?.Hide();
+        TitleScreen.Instance?.Hide();
         KitServices.AdvertisingManager?.CreateInactivityTimer();
         StartGame(hub);
         hub.OwedRewards.PayAll();

@@ -66,7 +66,7 @@ internal static class PlayBenchmark
         Frame(window, "title", static () => FrameLoop.Run(1 / 60.0));
         Measure.Print("to the first picture", SinceStart(), 1000, "ms");
         double last = SinceStart();
-        while (LoaderScreen.Instance is not null)
+        while (TitleScreen.Instance is not null)
         {
             // As the player's clock runs.
             double now = SinceStart();

@@ -155,7 +155,7 @@ internal sealed class Machine : TimeProvider, IDisposable
         double start = WorkTime.Milliseconds;
         FrameLoop.Run(FrameSeconds);
         double milliseconds = WorkTime.Milliseconds - start;
-        if (milliseconds > FeltMilliseconds && LoaderScreen.Instance is null)
+        if (milliseconds > FeltMilliseconds && TitleScreen.Instance is null)
             Diary.NoteFrame(milliseconds);
         if (isSlow && FrameSeconds - clock.Elapsed.TotalSeconds is > 0 and var left)
             Thread.Sleep(TimeSpan.FromSeconds(left));

@@ -72,7 +72,7 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
         return null;
     }
 
-    private bool IsSegmentNew() => Solver.Segment is { } segment && segment != played && LoaderScreen.Instance is null;
+    private bool IsSegmentNew() => Solver.Segment is { } segment && segment != played && TitleScreen.Instance is null;
 
     private double Weariness(Offer offer) => (pressed.GetValueOrDefault($"{offer}") + 1) / interest.GetValueOrDefault($"{offer}", 1);
 

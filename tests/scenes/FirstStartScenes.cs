@@ -24,7 +24,7 @@ public sealed class FirstStartScenes : SceneBook
         Preferences.Set(RunsCounterState.RUNS_KEY, 1);
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
         yield return Until("the menu is there", static () => Hand.FindButton("PLAY", evenOutOfReach: true) is not null, 10);
-        yield return Check("the title covers it", static () => LoaderScreen.Instance is not null);
+        yield return Check("the title covers it", static () => TitleScreen.Instance is not null);
         yield return Do("he presses the title", static () => Hand.Click(Hand.FindButton("PLAY", evenOutOfReach: true)!));
         yield return Watch("the title goes", 2);
         yield return Check("the menu waits for him", static () => Hand.FindButton("PLAY") is not null);

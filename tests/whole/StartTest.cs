@@ -67,6 +67,20 @@ public sealed class StartTest : EngineTest
         TakeErrors();
     }
 
+    [Fact]
+    public void Without_the_game_s_scene_the_title_says_that_there_is_nothing_to_play()
+    {
+        string real = ContentFolder.Root, damaged = Directory.CreateDirectory(Path.Combine(Folder, "content", "Scenes")).Parent!.FullName;
+        foreach (string part in Directory.GetFileSystemEntries(real).Append(Path.Combine(real, "Scenes", "Title.yaml")).Append(Path.Combine(real, "Scenes", "Parts")))
+            if (Path.GetFileName(part) != "Scenes")
+                File.CreateSymbolicLink(Path.Combine(damaged, Path.GetRelativePath(real, part)), part);
+        File.WriteAllText(Path.Combine(damaged, "Scenes", "Game.yaml"), "GameManager: { gameRoot: Wor");
+        ContentFolder.Root = damaged;
+        Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        FramesUntil(static () => Dialog.IsAnyThere);
+        Assert.Contains(TakeErrors(), static error => error.Contains("Game.yaml", StringComparison.Ordinal));
+    }
+
     protected override void CleanUp()
     {
         server.Dispose();

@@ -1,98 +1,105 @@
+using Modules.General;
+
 namespace Modules.UiKit;
 
-/// <summary>
-/// The picture behind which a game starts. It is there before any service, brings the next scene, and goes when the game says so: its first frames
-/// take longest, and nobody shall see them stutter.
-/// </summary>
-public sealed class LoaderScreen : Component
+/// <summary>Covers the picture while a game starts, before there is any service. It takes over what the system showed until then, and lets it grow slowly.</summary>
+public class LoaderScreen : Component
 {
-    /// <summary>Frames in which the game draws everything once.</summary>
-    private const int HiddenFrames = 4;
+    /// <summary>Keeps its own picture where the system has shown none.</summary>
+    [Authored] private RawImage? loaderImage;
 
-    /// <summary>How full the name is when the game is there, and its services are starting.</summary>
-    private const float HalfReady = 0.5f;
+    /// <summary>Fills the window behind it.</summary>
+    [Authored] private RawImage? backImage;
 
-    /// <summary>Parts of its height in a second.</summary>
-    private const float FillSpeed = 0.8f;
+    [Authored] private Image? spinner;
 
-    private static readonly int fullProperty = Shader.Property("_Full");
+    /// <summary>Seconds. Without any it is there, or gone, at once.</summary>
+    [Authored] private float fadeInDuration;
+    [Authored] private float fadeOutDuration;
+    [Authored] private Curve? fadeCurve;
 
-    /// <summary>The scene that follows, where the loader brings it.</summary>
-    [Authored] private string? next;
+    [Authored] private LayoutElement? loaderLayoutElement;
+    [Authored] private LayoutElement? backLayoutElement;
+    [Authored] private float scaleMultiplier = 1.5f;
+    [Authored] private float scaleDuration = 10;
+    [Authored] private bool hideSpinner;
+    [Authored] private bool destroyOnHide;
 
-    /// <summary>It stays at least so long. A press shortens it.</summary>
-    [Authored] private float seconds = 1.5f;
-
-    /// <summary>The game's name, whose letters fill while the game gets ready.</summary>
-    [Authored] private Renderer? name;
-
-    private readonly PropertySet water = new();
-    private Task<SceneObject?>? reading;
-    private double end;
-    private int framesLeft = HiddenFrames;
-    private bool isReady;
-    private bool isLeaving;
-    private bool hasBegun;
-    private float full;
-
-    static LoaderScreen() => Runtime.AlsoReset(static () => Instance = null);
-
-    /// <summary>The one that is there now.</summary>
-    public static LoaderScreen? Instance { get; private set; }
+    private ISplashHelper? splashHelper;
+    private Texture? splash;
+    private Sequence? showSequence;
 
     public event Action? OnLoaderHide;
 
-    /// <summary>Covers the picture.</summary>
-    public void Show() => Owner.IsActive = true;
+    public virtual ISplashHelper SplashHelper => splashHelper ??= new SplashHelper();
 
-    /// <summary>The game is ready: the picture goes as soon as it was seen, and the game has drawn itself once.</summary>
-    public void Hide() => isReady = true;
-
-    protected override void Created() => Instance = this;
-
-    protected override void Started()
+    public virtual void Show()
     {
-        reading = next is null ? null : Assets.LoadInBackground<SceneObject>(next);
-        hasBegun = next is null;
-        end = Time.UnscaledNow + seconds;
+        Tweens.Kill(this);
+        foreach (var part in (ReadOnlySpan<Graphic?>)[backImage, loaderImage, spinner])
+        {
+            part?.Owner.IsActive = part != spinner || !hideSpinner;
+            part?.Alpha = 1;
+        }
+        backLayoutElement?.PreferredSize = Screen.Seen.Size;
+        if (loaderImage is not null)
+            TakeOver(loaderImage);
+        if (fadeInDuration > 0)
+            showSequence = CreateShowSequence().Unscaled().For(this);
     }
 
-    protected override void Update()
+    /// <summary>The game is there. A loader that still comes goes from where it is.</summary>
+    public virtual void Hide()
     {
-        Fill(isReady ? 1 : hasBegun ? HalfReady : HalfReady / 2);
-        if (!hasBegun)
+        if (fadeOutDuration <= 0)
         {
-            if (!reading!.IsCompleted)
-                return;
-            hasBegun = true;
-            (reading.Result ?? throw new InvalidOperationException($"The game cannot begin: there is no scene in content/{next}.yaml.")).Copy();
+            OnComplete();
             return;
         }
-        if (!isReady)
-            return;
-        Rehearsal.IncludesCovered = true;
-        bool isOver = Time.UnscaledNow >= end || Pointer.WasHeld;
-        if (--framesLeft > 0 || !isOver || isLeaving)
-            return;
-        isLeaving = true;
-        if (UiManager.Instance is { } ui && !Dialog.IsAnyThere)
-            ui.FadeInOut(Leave, null);
-        else
-            Leave();
+        showSequence.Kill();
+        Fade(0, fadeOutDuration, backImage, spinner, loaderImage).Unscaled().For(this).OnComplete(OnComplete);
     }
 
-    private void Leave()
+    protected virtual Sequence CreateShowSequence()
     {
-        Rehearsal.IncludesCovered = false;
-        Instance = null;
+        loaderImage?.Alpha = 0;
+        spinner?.Alpha = 0;
+        return Fade(1, fadeInDuration, loaderImage, spinner);
+    }
+
+    protected virtual void OnComplete()
+    {
+        Tweens.Kill(this);
+        foreach (var part in (ReadOnlySpan<Graphic?>)[backImage, loaderImage, spinner])
+            part?.Owner.IsActive = false;
         OnLoaderHide.Raise();
-        Owner.Destroy();
+        if (destroyOnHide)
+            Owner.Destroy();
     }
 
-    private void Fill(float level)
+    protected override void Destroyed()
     {
-        full = MathF.Min(full + FillSpeed * Time.UnscaledFrame, level);
-        water.Set(fullProperty, full);
-        name?.WriteBlock(water);
+        Tweens.Kill(this);
+        if (splash is not null)
+            SplashHelper.UnloadSplash(splash);
+    }
+
+    private void TakeOver(RawImage image)
+    {
+        if (splash is null && SplashHelper.LoadSplash() is { } shown)
+        {
+            image.Texture = splash = shown;
+            loaderLayoutElement?.PreferredSize = SplashHelper.SplashSize;
+        }
+        image.ScaleTo(scaleMultiplier, scaleDuration).Unscaled().For(this);
+    }
+
+    private Sequence Fade(float alpha, float seconds, params ReadOnlySpan<Graphic?> parts)
+    {
+        var fade = new Sequence();
+        foreach (var part in parts)
+            if (part is not null)
+                fade = fade.With(part.FadeTo(alpha, seconds, fadeCurve));
+        return fade;
     }
 }
