@@ -39,6 +39,5 @@ public static class PrivacyWords
         "This game tells nobody anything about you. What you play and win is kept on this computer, and only here. Its adverts are our own jokes: nobody watches you watch them.";
 
     public const string MessageWithServer =
-        "What you play and win is kept on this computer. Our server learns only your answer about your data, and a few random numbers that stand for this copy of the game: "
-        + "so your answer can be changed, and your data deleted.";
+        "What you play and win is kept on this computer. Our server learns only your answer about your data, and a few random numbers that stand for this copy of the game.";
 }

@@ -36,7 +36,8 @@ public sealed partial class ZorlPrivacyManager
         if (WordsInsteadOfTerms is not { } words)
             return false;
         var read = new ZorlAndroidButtonOnPopup { label = "OK", clickCallback = whenRead is null ? null : () => OnMain(whenRead), index = Positive };
-        ZorlActivity.ShowPopup(PrivacyWords.Title, words, isCancelable: false, [read], isBoldAcceptButton: true);
+        // Whoever came from a question goes back to it.
+        ZorlActivity.ShowPopup(PrivacyWords.Title, words, isCancelable: whenRead is null, [read], isBoldAcceptButton: true);
         return true;
     }
 

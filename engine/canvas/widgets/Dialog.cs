@@ -44,6 +44,8 @@ public sealed class Dialog : Component
 
     [Authored] private float mostHeight = 1000;
 
+    private Button? hopedFor;
+
     /// <summary>Asks, and closes when an answer is chosen. The answer's action runs at once, while the dialog still leaves.</summary>
     /// <param name="answers">From left to right, three at most. Without any the dialog stays until <see cref="Close"/>.</param>
     public static Dialog Ask(string title, string message, params ReadOnlySpan<DialogAnswer> answers)
@@ -61,7 +63,7 @@ public sealed class Dialog : Component
     /// <summary>A question hides the picture, or is just leaving: what changes now behind it needs no cover of its own.</summary>
     public static bool IsAnyThere => last.Exists();
 
-    /// <summary>A tap beside the panel, or Escape, closes it without an answer.</summary>
+    /// <summary>A tap beside the panel, or Escape, closes it without an answer, and Enter gives the main one.</summary>
     public bool CanBeLeft { get; set; }
 
     public bool IsClosing { get; private set; }
@@ -81,6 +83,8 @@ public sealed class Dialog : Component
     {
         if (Keys.WasPressed(Key.Escape))
             Leave();
+        else if (CanBeLeft && hopedFor is not null && Keys.WasPressed(Key.Enter))
+            Pointer.Press(hopedFor);
     }
 
     private CanvasRect Ground => (CanvasRect)veil.Transform;
@@ -104,6 +108,8 @@ public sealed class Dialog : Component
             button.Owner.IsActive = true;
             button.GetBelow<Label>()!.Text = choice.Text;
             button.Clicked += () => Choose(choice);
+            if (choice.IsMain)
+                hopedFor = button;
         }
         Owner.SetLayerBelow(OwnLayer);
         eye.LayerMask = 1 << OwnLayer;
