@@ -23,6 +23,8 @@ public sealed class AdvertisingEditorCanvas : Component
     [Authored] private Label fullScreenAdText;
     [Authored] private Label placementText;
     [Authored] private Label timerText;
+
+    /// <summary>Its parent is the whole clock.</summary>
     [Authored] private Image countdown;
 
     /// <summary>Plays the noises, while all other sounds are silent.</summary>
@@ -129,6 +131,8 @@ public sealed class AdvertisingEditorCanvas : Component
         int seconds = (int)MathF.Ceiling(timer.RemainingTime);
         if (seconds != shownSeconds)
             timerText.Text = $"{shownSeconds = seconds}";
+        // What has run down can only be closed.
+        countdown.Transform.Parent!.Owner.IsActive = seconds > 0;
         countdown.FillAmount = duration > 0 ? timer.RemainingTime / duration : 0;
     }
 
@@ -148,6 +152,7 @@ public sealed class AdvertisingEditorCanvas : Component
         ChangeCloseButtonActivity(false);
         interstitialCloseButtonTimer.ResetTimer(closeDelay, () => ChangeCloseButtonActivity(true));
         (fullScreenAdText.Text, placementText.Text) = ($"{module}", placementName);
+        fullScreenAdText.Owner.IsActive = placementText.Owner.IsActive = Application.HasDeveloperTools;
         lastAdvert = lastAdvert < 0 ? Chance.Between(0, adverts.ChildCount) : (lastAdvert + 1) % adverts.ChildCount;
         ShowOne(adverts, lastAdvert);
         fullScreenAdView.IsActive = true;

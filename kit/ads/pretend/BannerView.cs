@@ -31,6 +31,7 @@ public sealed class BannerView : Component
         (viewRect.AnchorMin, viewRect.AnchorMax) = (anchor, anchor);
         (viewRect.Size, viewRect.AnchoredPosition) = (size, shift);
         viewText.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, TextFormat, placementName);
+        viewText.Owner.IsActive = Application.HasDeveloperTools;
         AdvertisingEditorCanvas.ShowOne(jokes, Chance.Between(0, jokes.ChildCount));
         Owner.IsActive = IsShown = true;
         // It may still be on its way out.
