@@ -10,6 +10,12 @@ public static partial class ExtensionMethods
     /// <inheritdoc cref="GetSprite"/>
     public static void GetSpriteAsync(this AssetLink link, Action<Sprite?> callback) => link.GetAssetAsync(asset => callback(AsSprite(asset)));
 
+    /// <summary>Its colour stays.</summary>
+    public static void SetAlpha(this Image image, float alpha) => image.Alpha = alpha;
+
+    /// <inheritdoc cref="SetAlpha(Image, float)"/>
+    public static void SetAlpha(this RawImage image, float alpha) => image.Alpha = alpha;
+
     /// <summary>No two neighbours are the wrong way round.</summary>
     public static bool IsSorted<T>(this IList<T> list, Comparison<T> comparison)
     {

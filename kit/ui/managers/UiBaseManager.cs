@@ -8,7 +8,7 @@ public abstract class UiBaseManager<T, TKey> : Component
     where T : UiBaseItem<TKey>
     where TKey : notnull
 {
-    [field: Authored] public int SortingOrder { get; set; }
+    [field: Authored, OrderSelector] public int SortingOrder { get; set; }
     [field: Authored] public string SortingLayerName { get; set; } = "";
 
     /// <summary>Parent of what is shown.</summary>
@@ -26,7 +26,7 @@ public abstract class UiBaseManager<T, TKey> : Component
     public IReadOnlyDictionary<string, AssetPath<T>> ItemsTemplates => itemsTemplates;
 
     /// <summary>What was made already.</summary>
-    public Dictionary<TKey, T> UsedItems { get; } = [];
+    public abstract SerializableDictionary<TKey, T> UsedItems { get; }
 
     /// <summary>The screen that is there, or the popup on top.</summary>
     public T? ActiveItem { get; set; }

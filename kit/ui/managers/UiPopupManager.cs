@@ -1,4 +1,5 @@
 using Modules.Corvex.Ioc;
+using Modules.General;
 
 namespace Modules.UiKit;
 
@@ -7,6 +8,8 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
 {
     /// <summary>Orders between two popups: room for what stands on them.</summary>
     [Authored] private int sortingOrderChangeStep = 100;
+
+    public override PopupManagerItems UsedItems { get; } = [];
 
     /// <summary>In the order in which they were opened.</summary>
     public List<UiPopup> ActiveItems { get; } = [];
@@ -78,3 +81,6 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
     /// <summary>Counted from the highest, so that two never share one after a lower popup has gone.</summary>
     private int OrderAbove() => ActiveItems.Count == 0 ? SortingOrder : ActiveItems.Max(static open => open.SortingOrder) + sortingOrderChangeStep;
 }
+
+/// <summary>Popups by their keys.</summary>
+public sealed class PopupManagerItems : SerializableDictionary<PopupDefinition, UiPopup>;

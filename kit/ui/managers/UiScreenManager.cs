@@ -1,10 +1,13 @@
 using Modules.Corvex.Ioc;
+using Modules.General;
 
 namespace Modules.UiKit;
 
 /// <summary>Shows one screen at a time. The next may come while the last still goes; it can be used when both have arrived.</summary>
 public sealed class UiScreenManager : UiBaseManager<UiScreen, ScreenDefinition>
 {
+    public override ScreenManagerItems UsedItems { get; } = [];
+
     public List<UiScreen> CurrentlyAnimatingItems { get; } = [];
 
     private protected override string Kind => "Screen";
@@ -86,3 +89,6 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen, ScreenDefinition>
             active.IsInteractable = true;
     }
 }
+
+/// <summary>Screens by their keys.</summary>
+public sealed class ScreenManagerItems : SerializableDictionary<ScreenDefinition, UiScreen>;

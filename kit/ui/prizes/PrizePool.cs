@@ -4,15 +4,22 @@ using Modules.General;
 namespace Modules.UiKit;
 
 /// <inheritdoc cref="IPrizePool{TList, TPrize}"/>
-[InitQueueService(700)]
+[InitQueueService(StartOrder)]
 public class PrizePool<TList, TPrize> : Asset, IPrizePool<TList, TPrize>, IInitializableService
     where TList : notnull
     where TPrize : class, IPrizeInfo
 {
+    private const int StartOrder = 700;
+
     [Authored] private Dictionary<TList, List<TPrize>> prizePools = [];
 
     private Dictionary<TList, List<TPrize>>? prizePoolsOverride;
     private PrizePoolSavedData? savedData;
+
+    /// <summary>When it starts.</summary>
+    public int Order => StartOrder;
+
+    public int ServiceId => StartOrder;
 
     public Dictionary<TList, List<TPrize>> Rewards
     {
