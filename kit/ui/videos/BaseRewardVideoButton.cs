@@ -8,7 +8,7 @@ public class BaseRewardVideoButton : SingleRewardedVideoButton
     [Authored] private Button? skipButton;
 
     /// <summary>Declines.</summary>
-    public Button? SkipButton => skipButton;
+    public virtual Button? SkipButton => skipButton;
 
     public event Action? OnSkipButtonClick;
 

@@ -123,7 +123,7 @@ public class SingleRewardedVideoButton : Component
     /// <summary>It waits no longer, and looks as it did.</summary>
     protected void StopTimer() => isTimerStarted = false;
 
-    private void RewardButton_OnClick()
+    protected void RewardButton_OnClick()
     {
         if (AdvertisingManager is not { } advertising)
             return;

@@ -106,7 +106,7 @@ public sealed class RouletteTest : EngineTest
         Frames(60, 0.1);
         clock.Pass(interval);
         Frames(2);
-        wheel.GetBelow<SingleRewardedVideoButton>(evenInactive: true)!.OnRewardedVideoShown!(AdActionResultType.Success);
+        wheel.GetBelow<Modules.UiKit.SingleRewardedVideoButton>(evenInactive: true)!.OnRewardedVideoShown!(AdActionResultType.Success);
         Assert.Equal((2, true), (RouletteService.SpinsCount, RouletteService.IsFreeSpinAvailable));
     }
 
@@ -165,7 +165,7 @@ public sealed class RouletteTest : EngineTest
         var buttons = new List<Button>();
         wheel.GetBelow(buttons);
         var button = buttons.Find(one => one.Owner.Name == name)!;
-        if (button.Get<SingleRewardedVideoButton>() is { } film)
+        if (button.Get<Modules.UiKit.SingleRewardedVideoButton>() is { } film)
             film.OnRewardedVideoShown!(AdActionResultType.Success);
         else
             button.Click();
