@@ -119,6 +119,10 @@ public sealed class FlowScenes : SceneBook
         var flow = new FlowSequencer();
         FlowKitBuilder.BuildQuellan(flow, Assets.Load<Sprite>("Textures/Common/icon_coin"));
         ((MainMenuSettings)flow.GetState(State.Main)!.Settings!).ProgressMapDelegate = Assets.Load<ProgressMapDataDelegate>("Scenes/Flow/Map");
+        var result = (ResultUnlockSettings)flow.GetState(State.ResultWin)!.Settings!;
+        (result.CoinsReward, result.CoinsRewardMultiplier) = (120, 3);
+        result.GetCurrency = static () => Services.StatisticsManager.SoftCurrency;
+        result.OnGetCoins = static coins => Services.StatisticsManager.SoftCurrency += coins;
         // The town has scenes of its own.
         flow.GetState(State.BuilderUnlock)!.StateSkip = StateSkipType.Exit;
         yield return Do("the first start", () => flow.SetState("rc", suspendCurrent: false, StateExitType.Exit));
@@ -152,8 +156,10 @@ public sealed class FlowScenes : SceneBook
                 yield return Watch("the bar fills", 0.3f);
             }
             yield return Do("won", static () => Hand.Click(Hand.FindButton("House")!));
-            foreach (var step in Close(UiScreenType.ResultUnlock))
+            yield return Arrive(UiScreenType.ResultUnlock);
+            foreach (var step in Hand.GoOn("No thanks"))
                 yield return step;
+            yield return Check("it is paid", static () => Services.StatisticsManager!.SoftCurrency == 2570);
             yield return Until("how does he like it?", () => manager.PopupManager.ActiveItem?.ItemType == UiPopupType.RateUs);
             yield return Watch("he thinks", 0.8f);
             yield return Do("Escape", static () => Keys.Report(Key.Escape));
@@ -167,6 +173,37 @@ public sealed class FlowScenes : SceneBook
         }
 
         SceneStep Arrive(string key) => Until(key, () => manager.ScreenManager.ActiveItem is { IsInteractable: true } shown && shown.ItemType == key);
+    }
+
+    /// <summary>The kit's own result goes on with what the stars build.</summary>
+    public IEnumerable<SceneStep> KitResult()
+    {
+        int coins = 0, stars = 4;
+        bool isOver = false;
+        Open("Scenes/Flow/Kit").Show(
+            UiScreenType.ResultUnlock,
+            new ResultUnlockSettings
+            {
+                CoinsReward = 120,
+                CoinsRewardMultiplier = 3,
+                GetCurrency = () => coins,
+                OnGetCoins = more => coins += more,
+                StarsReward = 2,
+                CurrentStarsCount = stars,
+                CurrentShapeStarsCount = 8,
+                FillBuilderRewardSettings = false,
+                OnGetStars = more => stars += more,
+                OnHide = () => isOver = true,
+            },
+            null
+        );
+        yield return Watch("two stars", 1.5f);
+        foreach (var step in Hand.GoOn("No thanks"))
+            yield return step;
+        yield return Until("what they build", static () => Hand.FindButton("No thanks") is not null);
+        yield return Watch("six of eight", 1);
+        yield return Do("Escape", static () => Keys.Report(Key.Escape));
+        yield return Until("it is over", () => isOver && coins == 120 && stars == 6);
     }
 
     /// <summary>In the game itself: Escape leads back from everywhere to the menu, and there it does nothing.</summary>

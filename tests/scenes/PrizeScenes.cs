@@ -26,19 +26,20 @@ public sealed class PrizeScenes : SceneBook
     {
         bool isBuilding = kind == "building";
         int stars = 2, paid = 0;
+        var prize = isBuilding ? new Photo(Assets.Load<Mesh>("Meshes/Toys/House")!, 640, new Vector3(-12, 28, -6)) : Assets.Load<Sprite>("Textures/Shop/Shop_Icons_Pet_Dragon");
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
         yield return Until("the game runs", static () => Levels.ActiveLevel?.ActiveSegment is not null, 10);
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
         var record = new ResultUnlockSettings
         {
             FirstShowStarsReward = true,
-            StarsRewardType = isBuilding ? StarsRewardType.Builder : StarsRewardType.Content,
+            StarsRewardType = isBuilding ? UiScreenResultUnlock.StarsRewardType.Builder : UiScreenResultUnlock.StarsRewardType.Content,
             FillBuilderRewardSettings = false,
             StarsReward = 3,
             CurrentStarsCount = stars,
             CurrentShapeStarsCount = isBuilding ? 8 : 5,
             NextShapeStarsCount = static () => 10,
-            RewardImageSettings = new RewardImageSettings(Assets.Load<Sprite>("Textures/Shop/Shop_Icons_Pet_Dragon")),
+            RewardImageSettings = new UiScreenResultUnlock.RewardImageSettings(prize, prize),
             CoinsReward = 120,
             CoinsRewardMultiplier = 3,
             GetCurrency = Purse.GetMoney,
@@ -61,15 +62,20 @@ public sealed class PrizeScenes : SceneBook
             yield return Watch("they fly", 2.5f);
             yield return Check("they are mine", () => stars == 8);
             yield return Do("build it", static () => Hand.Click(World.Find("Builder button")!.GetBelow<Button>()!));
-            yield return Until("it is over", static () => Place != UiScreenType.ResultWin);
-            yield break;
         }
-        foreach (var step in Hand.GoOn("GREAT!"))
-            yield return step;
-        yield return Check("it was paid with stars", () => stars == 0);
+        else
+        {
+            foreach (var step in Hand.GoOn("GREAT!"))
+                yield return step;
+            yield return Check("it was paid with stars", () => stars == 0);
+            yield return Watch("there is a next one", 1);
+            yield return Do("it can wait", static () => Keys.Report(Key.Escape));
+        }
+        yield return Watch("the coins come, too", 2);
         foreach (var step in Hand.GoOn("No thanks"))
             yield return step;
-        yield return Check("and the coins came, too", () => paid == 120);
+        yield return Check("they are paid", () => paid == 120);
+        yield return Until("it is over", static () => Place != UiScreenType.ResultWin);
     }
 
     /// <summary>After the first level, the second, and so on, as long as there are no three keys.</summary>

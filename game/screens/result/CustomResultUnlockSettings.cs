@@ -1,6 +1,7 @@
 using Kvor.Services;
 using Modules.UiKit;
 using Quellan.Data;
+using static Modules.UiKit.UiScreenResultUnlock;
 
 namespace Kvor.Gui;
 

@@ -8,10 +8,7 @@ namespace Kvor.Gui;
 /// <summary>The game's result: whoever played rides in on a cart full of coins. Every way out of it is washed over by a wave.</summary>
 public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
 {
-    private const float StarFall = 0.22f;
     private const string Coins = "pay";
-
-    private static readonly string[] notes = ["star_mini_01", "star_mini_02", "star_mini_03"];
 
     [Service] private ISoundsService sounds;
     [Service] private IVibrationService vibration;
@@ -28,9 +25,6 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
     [Authored] private Transform hammersRoot;
     [Authored] private SceneObject hammers;
 
-    /// <summary>A star on its way to the plan.</summary>
-    [Authored] private CanvasRect flyingStar;
-
     private Character? hero;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
@@ -42,28 +36,29 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
         Seat();
     }
 
+    public override void Hide() => DoFade(base.Hide);
+
     protected override void OnShow()
     {
         base.OnShow();
-        At(0.7f, () => sounds.Play("coins_money_spread_on"));
-        Tween.Value(0f, Settings.CoinsReward, 0.5f, sum => MoneyRewardLabel.Text = $"+{sum:0}", Ease.OutQuad).Delayed(0.8f).Unscaled().For(this).EndsWith(this);
+        if (IsStarsPart)
+        {
+            Animator?.SetTrigger("stars");
+            return;
+        }
+        At(0.7f, CountCoins);
     }
 
-    protected override void PlayStarsEffect(int index)
+    protected override void PlayStarsEffect(int starIndex)
     {
-        base.PlayStarsEffect(index);
-        At(StarFall, () =>
-        {
-            sounds.Play(notes[index % notes.Length]);
-            vibration.PlayVibration(HapticType.LightImpact);
-            Stars[index].GetBelow<ParticleEffect>()?.Play();
-        });
+        base.PlayStarsEffect(starIndex);
+        vibration.PlayVibration(HapticType.LightImpact);
     }
 
     /// <summary>He jumps for joy.</summary>
     protected override void StarsHaveLanded()
     {
-        if (ShownStars > 0)
+        if (ShownStars > 0 && !IsStarsPart)
             Animator?.SetTrigger("bang");
         hero?.Get<Animator>()?.SetTrigger("jump");
         base.StarsHaveLanded();
@@ -72,39 +67,24 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
     protected override void ShowPayment()
     {
         vibration.PlayVibration(HapticType.LightImpact);
+        MoneyRewardLabel.Text = $"+{CoinsReward}";
         Animator?.SetTrigger(Coins);
         cart.SetTrigger(Coins);
         MoneyWidget.Owner.IsActive = true;
+        // Counted from the first coin on.
+        MoneyWidget.SetValueWithBounce(Settings.GetCurrency?.Invoke() ?? 0);
         sounds.Play("money_flying");
     }
 
     /// <summary>In this game the town asks for its stars itself, on the next screen.</summary>
-    protected override void SwitchCoinsToStars() => Wash(Hide);
+    protected override void SwitchCoinsToStars() => Hide();
 
     // ---- what the stars build, where the settings begin with it
-
-    protected override void StarsProgress()
-    {
-        Animator?.SetTrigger("stars");
-        cart.SetTrigger("leave");
-        base.StarsProgress();
-    }
-
-    protected override void FlyStar(Transform from, float seconds)
-    {
-        if (from.Get<Animator>() is { } place)
-            place.SetTrigger("leave");
-        var star = flyingStar.Copy(flyingStar.Parent);
-        star.Owner.IsActive = true;
-        star.Position = from.Position;
-        var goal = plan.Transform.Position;
-        star.MoveXTo(goal.X, seconds, Ease.InQuad).With(star.MoveYTo(goal.Y, seconds, Ease.InOutSine)).Unscaled().EndsWith(this).OnKill(star.Owner.Destroy).OnComplete(star.Owner.Destroy);
-    }
 
     protected override void ShowStar()
     {
         plan.SetTrigger("star");
-        sounds.Play(notes[^1]);
+        sounds.Play("star_mini_03");
     }
 
     protected override void ShowFull()
@@ -117,16 +97,23 @@ public sealed class CustomUIScreenResultUnlock : UiScreenResultUnlock
         sounds.Play("hammers_collect");
     }
 
-    protected override void BuilderButton_OnClick() => Wash(base.BuilderButton_OnClick);
-
     protected override void SwitchStarsToCoins()
     {
+        base.SwitchStarsToCoins();
+        if (IsStarsPart)
+            return;
         Animator?.SetTrigger("coins");
         cart.SetTrigger("come");
-        base.SwitchStarsToCoins();
+        CountCoins();
     }
 
-    private static void Wash(Action change) => CustomFade.Cover(CustomFade.FadeType.WaveFade, change);
+    private static void DoFade(Action onComplete) => CustomFade.Cover(CustomFade.FadeType.WaveFade, onComplete);
+
+    private void CountCoins()
+    {
+        sounds.Play("coins_money_spread_on");
+        Tween.Value(0f, CoinsReward, 0.5f, sum => MoneyRewardLabel.Text = $"+{sum:0}", Ease.OutQuad).Delayed(0.1f).Unscaled().For(this).EndsWith(this);
+    }
 
     /// <summary>The plumber of today takes his seat.</summary>
     private void Seat()

@@ -1,3 +1,5 @@
+using static Modules.UiKit.UiScreenResultUnlock;
+
 namespace Modules.UiKit;
 
 /// <summary>What the result of a level shows and pays.</summary>
@@ -47,20 +49,23 @@ public interface IResultUnlockSettings : IScreenSettings
     Action? OnHide { get; }
 }
 
-/// <summary>What a player's stars are for.</summary>
-public enum StarsRewardType
+public partial class UiScreenResultUnlock
 {
-    None = 0,
+    /// <summary>What a player's stars are for.</summary>
+    public enum StarsRewardType
+    {
+        None = 0,
 
-    /// <summary>The next building of the town.</summary>
-    Builder = 1,
+        /// <summary>The next building of the town.</summary>
+        Builder = 1,
 
-    /// <summary>A thing that is given at once.</summary>
-    Content = 2,
+        /// <summary>A thing that is given at once.</summary>
+        Content = 2,
+    }
+
+    /// <summary>A prize before and after.</summary>
+    public sealed record RewardImageSettings(Sprite? RewardImage = null, Sprite? RewardBackImage = null);
 }
-
-/// <summary>A prize before and after.</summary>
-public sealed record RewardImageSettings(Sprite? RewardImage = null, Sprite? RewardBackImage = null);
 
 /// <inheritdoc cref="IResultUnlockSettings"/>
 public sealed class ResultUnlockSettings : IResultUnlockSettings

@@ -10,19 +10,29 @@ public partial class UiScreenResultUnlock : UiScreen
 {
     private const string CoinsPlacement = "ResultCoinsReward";
 
-    [Authored] private List<Animator> stars = [];
+    [Authored] private List<LevelCompleteStar> stars = [];
+    [Authored] private Curve? starsScaleCurve;
+
+    /// <summary>In which a star comes.</summary>
+    [Authored] private float starsAnimationDuration = 0.3f;
+
+    /// <summary>From one star to the next.</summary>
     [Authored] private float starsAnimationTimeOffset = 0.1f;
 
-    /// <summary>From the first picture to the first star.</summary>
+    /// <summary>From the first picture to the stars.</summary>
     [Authored] private float starsAppearanceDelay = 1.5f;
-    [Authored] private float buttonShowHideDelay = 0.2f;
-    [Authored] private float screenHideDelay = 1;
-    [Authored] private List<ParticleEffect> startParticles = [];
-    [Authored] private SoundSettings? confettiDropSound;
-    [Authored] private SoundSettings? fireworks;
 
     /// <summary>One for each star. There may be fewer.</summary>
     [Authored] private List<SoundSettings> starSounds = [];
+
+    [Authored] private SoundSettings? fireworks;
+    [Authored] private List<ParticleEffect> startParticles = [];
+    [Authored] private SoundSettings? confettiDropSound;
+    [Authored] private float buttonShowHideDelay = 0.2f;
+
+    /// <summary>From the payment to the end, or to the stars.</summary>
+    [Authored] private float screenHideDelay = 1;
+    [Authored] private float screenSwitchDelay = 1;
 
     /// <summary>Buttons say how much more there is, not how many times as much.</summary>
     [Authored] private bool showValuesOnButtons;
@@ -30,17 +40,20 @@ public partial class UiScreenResultUnlock : UiScreen
     [Authored] private SceneObject moneyRewardComponent;
     [Authored] private Label moneyRewardLabel;
     [Authored] private Label moneyRewardMultiplierLabel;
+
+    /// <summary>The same on the button that asks for no film.</summary>
     [Authored] private Label? coinsFreeCount;
     [Authored] private MoneyWidget moneyWidget;
     [Authored] private ParticleEffect rewardParticle;
     [Authored] private CanvasGroup coinsRewardButtonGroup;
-    [Authored] private RewardedVideoButton coinsRewardedButton;
-
-    private int coinsReward;
+    [Authored] private CompositeRewardedVideoButton coinsRewardedButton;
 
     protected IResultUnlockSettings Settings { get; private set; } = new ResultUnlockSettings();
 
-    protected IReadOnlyList<Animator> Stars => stars;
+    protected IReadOnlyList<LevelCompleteStar> Stars => stars;
+
+    /// <summary>With what a film has made of them.</summary>
+    protected int CoinsReward { get; private set; }
 
     protected MoneyWidget MoneyWidget => moneyWidget;
 
@@ -49,22 +62,25 @@ public partial class UiScreenResultUnlock : UiScreen
     /// <summary>As many as there are places for.</summary>
     protected int ShownStars => Math.Clamp(Settings.StarsReward, 0, stars.Count);
 
-    protected override Button? BackButton => coinsRewardedButton.SkipButton;
+    protected override Button? BackButton => IsStarsPart ? StarsBackButton : coinsRewardedButton.SkipButton;
 
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
         Settings = (IResultUnlockSettings)settings!;
-        coinsReward = Settings.CoinsReward;
-        moneyRewardLabel.Text = $"{coinsReward}";
-        string more = $"+{coinsReward * (Settings.CoinsRewardMultiplier - 1)}";
-        moneyRewardMultiplierLabel.Text = showValuesOnButtons ? more : $"×{Settings.CoinsRewardMultiplier}";
+        CoinsReward = Settings.CoinsReward;
+        moneyRewardLabel.Text = $"{CoinsReward}";
+        string more = showValuesOnButtons ? $"+{CoinsReward * (Settings.CoinsRewardMultiplier - 1)}" : $"×{Settings.CoinsRewardMultiplier}";
+        moneyRewardMultiplierLabel.Text = more;
         coinsFreeCount?.Text = more;
         moneyWidget.Initialize(Settings.GetCurrency?.Invoke() ?? 0);
         coinsRewardedButton.Initialize(CoinsPlacement);
+        starsRewardedButton.Initialize(StarsPlacement);
+        coinsRewardButtonGroup.Alpha = starsRewardButtonGroup.Alpha = 0;
         Close(coinsRewardButtonGroup, coinsRewardedButton);
+        Close(starsRewardButtonGroup, starsRewardedButton);
         PrepareStars();
-        moneyRewardComponent.IsActive = !Settings.FirstShowStarsReward;
+        SwitchScreenComponents(isStarsFirst);
         Settings.OnGetStars?.Invoke(Settings.StarsReward);
     }
 
@@ -80,6 +96,7 @@ public partial class UiScreenResultUnlock : UiScreen
         base.Enabled();
         coinsRewardedButton.OnRewardedVideoButtonShow += CoinsRewardedButton_OnRewardButtonClick;
         coinsRewardedButton.OnSkipButtonClick += CoinsRewardedButton_OnSkipButtonClick;
+        moneyWidget.OnFlightEnd += MoneyWidget_OnFlightEnd;
         ListenToStars(true);
     }
 
@@ -87,6 +104,7 @@ public partial class UiScreenResultUnlock : UiScreen
     {
         coinsRewardedButton.OnRewardedVideoButtonShow -= CoinsRewardedButton_OnRewardButtonClick;
         coinsRewardedButton.OnSkipButtonClick -= CoinsRewardedButton_OnSkipButtonClick;
+        moneyWidget.OnFlightEnd -= MoneyWidget_OnFlightEnd;
         ListenToStars(false);
         base.Disabled();
     }
@@ -94,48 +112,69 @@ public partial class UiScreenResultUnlock : UiScreen
     protected override void OnShow()
     {
         base.OnShow();
-        Services.GetService<IUiAdsController>()?.TryShowBeforeResultInterstitial(null);
+        Services.GetService<IUiAdsController>()?.TryShowBeforeResultInterstitial(ResultOpenAd_OnShow);
         foreach (var effect in startParticles)
         {
             effect.Play();
             confettiDropSound?.Play();
         }
-        At(starsAppearanceDelay, () => fireworks?.Play());
-        for (int i = 0; i < ShownStars; i++)
-        {
-            int star = i;
-            At(starsAppearanceDelay + starsAnimationTimeOffset * i, () => PlayStarsEffect(star));
-        }
-        At(starsAppearanceDelay + starsAnimationTimeOffset * Math.Max(1, ShownStars), StarsHaveLanded);
+        At(starsAppearanceDelay, SetStars);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        Services.GetService<IUiAdsController>()?.TryShowAfterResultInterstitial(null);
+        Services.GetService<IUiAdsController>()?.TryShowAfterResultInterstitial(GalleryHideAd_OnShow);
     }
 
-    protected virtual void PlayStarsEffect(int index)
+    protected virtual void ResultOpenAd_OnShow(AdActionResultType result) { }
+
+    protected virtual void GalleryHideAd_OnShow(AdActionResultType result) { }
+
+    /// <summary>The level's stars land one after another, and where they come first they fly on at once. Then the player may go on.</summary>
+    protected virtual void SetStars()
     {
-        stars[index].SetTrigger("land");
-        starSounds.ElementAtOrDefault(index)?.Play();
+        fireworks?.Play();
+        stars.ForEach(star => star.ShowPlace(starsAnimationDuration, this));
+        for (int i = 0; i < ShownStars; i++)
+        {
+            int star = i;
+            float start = starsAnimationDuration + starsAnimationTimeOffset * i;
+            At(start, () => stars[star].Land(starsAnimationDuration, starsScaleCurve, this));
+            At(start + starsAnimationDuration, () => ShowLanding(star));
+        }
+        At(starsAnimationDuration * 2 + starsAnimationTimeOffset * Math.Max(0, ShownStars - 1), StarsHaveLanded);
+
+        void ShowLanding(int star)
+        {
+            if (isStarsFirst)
+                UpdateProgress(star);
+            else
+                PlayStarsEffect(star);
+        }
     }
 
-    /// <summary>The player may go on.</summary>
+    /// <summary>One lands, or flies on.</summary>
+    protected virtual void PlayStarsEffect(int starIndex)
+    {
+        starSounds.ElementAtOrDefault(starIndex)?.Play();
+        stars[starIndex].Particle.Play();
+    }
+
     protected virtual void StarsHaveLanded()
     {
-        if (Settings.FirstShowStarsReward)
-            StarsProgress();
+        if (isStarsFirst)
+            At(starsFlightController.AnimationTime, SetStarsRewardAvailability);
         else
             Offer(coinsRewardButtonGroup, coinsRewardedButton);
     }
 
     protected virtual void CoinsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState offer, AdActionResultType result, float reward)
     {
-        if (result != AdActionResultType.Success)
+        // A film's reward may come late, when the coins are paid already.
+        if (result != AdActionResultType.Success || !coinsRewardButtonGroup.IsInteractable)
             return;
-        if (offer == RewardedVideoShowingAdsState.Rewarded)
-            moneyRewardLabel.Text = $"+{coinsReward *= Settings.CoinsRewardMultiplier}";
+        moneyRewardLabel.Text = $"{CoinsReward *= Settings.CoinsRewardMultiplier}";
         CoinsRewardedButton_OnSkipButtonClick();
     }
 
@@ -145,24 +184,23 @@ public partial class UiScreenResultUnlock : UiScreen
         if (!coinsRewardButtonGroup.IsInteractable)
             return;
         Close(coinsRewardButtonGroup, coinsRewardedButton);
-        Settings.OnGetCoins?.Invoke(coinsReward);
+        Settings.OnGetCoins?.Invoke(CoinsReward);
         rewardParticle.Play();
         ShowPayment();
         moneyWidget.CreateVisualMoney(moneyRewardLabel.Transform, 0);
-        moneyWidget.SetValueWithBounce(Settings.GetCurrency?.Invoke() ?? 0);
-        At(screenHideDelay, SwitchCoinsToStars);
+        if (isStarsFirst)
+            At(screenHideDelay, Hide);
+        else
+            At(screenSwitchDelay, SwitchCoinsToStars);
     }
 
+    /// <summary>The coins are about to fly.</summary>
     protected virtual void ShowPayment() { }
 
-    /// <summary>On to what the stars build, if that was not seen yet.</summary>
-    protected virtual void SwitchCoinsToStars()
-    {
-        if (!Settings.FirstShowStarsReward && HasTarget)
-            StarsProgress();
-        else
-            Hide();
-    }
+    protected virtual void MoneyWidget_OnFlightEnd() => moneyWidget.SetValueWithBounce(Settings.GetCurrency?.Invoke() ?? 0);
+
+    /// <summary>On to what the stars build.</summary>
+    protected virtual void SwitchCoinsToStars() => SwitchScreenComponents(true);
 
     /// <summary>After some seconds, while the screen is there.</summary>
     protected void At(float seconds, Action action) => Tween.After(seconds, action).For(this).EndsWith(this);

@@ -37,15 +37,9 @@ public class RewardedVideoButton : BaseRewardVideoButton
 
     protected void ShowChoices(bool film, bool secondary, bool present)
     {
-        Switch(rewardButtonComponent, film);
-        Switch(secondaryButtonComponent, secondary);
-        Switch(freeRewardButtonComponent, present);
-    }
-
-    protected static void Switch(SceneObject? choice, bool isShown)
-    {
-        if (choice is not null)
-            choice.IsActive = isShown;
+        rewardButtonComponent?.IsActive = film;
+        secondaryButtonComponent?.IsActive = secondary;
+        freeRewardButtonComponent?.IsActive = present;
     }
 
     protected override void Enabled()
@@ -87,21 +81,22 @@ public class RewardedVideoButton : BaseRewardVideoButton
 /// <summary>Where nothing is offered one button leads on.</summary>
 public class CompositeRewardedVideoButton : RewardedVideoButton
 {
-    [Authored] private Button? compositeSkipButton;
-    [Authored] private SceneObject? compositeSkipButtonComponent;
+    [Authored] private Button compositeSkipButton;
+    [Authored] private SceneObject compositeSkipButtonComponent;
+
+    public override Button? SkipButton => Offer == RewardedVideoShowingAdsState.None ? compositeSkipButton : base.SkipButton;
 
     public override void SetInteractable(bool isOn)
     {
         base.SetInteractable(isOn);
-        if (compositeSkipButton is not null)
-            compositeSkipButton.IsInteractable = isOn;
+        compositeSkipButton.IsInteractable = isOn;
     }
 
     public override void ResetButtonCondition()
     {
         bool isFilm = Offer == RewardedVideoShowingAdsState.Rewarded;
         ShowChoices(isFilm, secondary: isFilm, Offer == RewardedVideoShowingAdsState.FreeReward);
-        Switch(compositeSkipButtonComponent, Offer == RewardedVideoShowingAdsState.None);
+        compositeSkipButtonComponent.IsActive = Offer == RewardedVideoShowingAdsState.None;
         if (isFilm)
             ShowFilm();
         StopWaiting();
@@ -110,14 +105,12 @@ public class CompositeRewardedVideoButton : RewardedVideoButton
     protected override void Enabled()
     {
         base.Enabled();
-        if (compositeSkipButton is not null)
-            compositeSkipButton.Clicked += SkipButton_OnClick;
+        compositeSkipButton.Clicked += SkipButton_OnClick;
     }
 
     protected override void Disabled()
     {
-        if (compositeSkipButton is not null)
-            compositeSkipButton.Clicked -= SkipButton_OnClick;
+        compositeSkipButton.Clicked -= SkipButton_OnClick;
         base.Disabled();
     }
 }

@@ -1,0 +1,90 @@
+using System.Reflection;
+using Modules.General;
+using Modules.UiKit;
+using static Modules.General.RewardedVideoShowingAdsState;
+
+namespace Tests.Ui;
+
+public sealed class ResultTest : EngineTest
+{
+    private readonly Adverts adverts = (Adverts)(object)DispatchProxy.Create<IAdvertisingManager, Adverts>();
+    private readonly List<int> paid = [];
+
+    public ResultTest() => Services.CreateServiceSingleton<IAdvertisingManager, Adverts>(adverts);
+
+    /// <summary>A film may be closed early, and its reward be told afterwards, even twice.</summary>
+    [Theory]
+    [InlineData(RewardedVideoShowingAdsState.None, "Way on", 50)]
+    [InlineData(FreeReward, "Free", 150)]
+    [InlineData(Rewarded, "No thanks", 50)]
+    [InlineData(Rewarded, "Film", 150)]
+    public void Every_offer_has_a_button_that_pays_once(RewardedVideoShowingAdsState offer, string button, int coins)
+    {
+        var screen = Show(offer);
+        Press(screen, button);
+        foreach (var result in (AdActionResultType[])[AdActionResultType.Skip, AdActionResultType.Success, AdActionResultType.Success])
+            adverts.Answer?.Invoke(result);
+        Assert.Equal([coins], paid);
+    }
+
+    [Fact]
+    public void A_reward_that_is_told_when_its_screen_has_gone_does_no_harm()
+    {
+        var screen = Show(Rewarded);
+        Press(screen, "Film");
+        screen.Owner.DestroyNow();
+        adverts.Answer!(AdActionResultType.Success);
+        Assert.Empty(paid);
+    }
+
+    /// <summary>Whoever has as many as that already is not stuck either.</summary>
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(5, 1)]
+    public void Stars_win_a_prize_once(int had, int left)
+    {
+        int stars = had;
+        Show(RewardedVideoShowingAdsState.None, new ResultUnlockSettings
+        {
+            FirstShowStarsReward = true,
+            StarsRewardType = UiScreenResultUnlock.StarsRewardType.Content,
+            CurrentStarsCount = had,
+            StarsReward = 1,
+            CurrentShapeStarsCount = 5,
+            OnGetStars = more => stars += more,
+        });
+        Frames(60, 0.1);
+        Assert.Equal(left, stars);
+    }
+
+    private UiScreenResultUnlock Show(RewardedVideoShowingAdsState offer, ResultUnlockSettings? settings = null)
+    {
+        adverts.Offer = offer;
+        var screen = Assets.Load<UiScreenResultUnlock>("Scenes/Flow/Result")!.Copy();
+        screen.Initialize(settings ?? new ResultUnlockSettings { CoinsReward = 50, CoinsRewardMultiplier = 3, OnGetCoins = paid.Add }, null);
+        screen.Show(null, null);
+        Frames(20, 0.1);
+        return screen;
+    }
+
+    private static void Press(UiScreenResultUnlock screen, string name)
+    {
+        var buttons = new List<Button>();
+        screen.GetBelow(buttons);
+        buttons.Find(one => one.Owner.Name == name && one.CanBeUsed)!.Click();
+    }
+
+    public class Adverts : DispatchProxy
+    {
+        public RewardedVideoShowingAdsState Offer { get; set; }
+
+        public Action<AdActionResultType>? Answer { get; private set; }
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            if (targetMethod!.Name == nameof(IAdvertisingManager.TryShowAdByModule))
+                Answer = (Action<AdActionResultType>?)args![2];
+            return targetMethod.Name == nameof(IAdvertisingManager.GetPlacementSettings) ? new RewardedVideoPlacementSettings { showAdsState = Offer } : null;
+        }
+    }
+}
