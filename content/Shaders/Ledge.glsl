@@ -4,18 +4,11 @@
 #include "Light.glsl"
 
 uniform vec4 _TintColor = vec4(1.);
-uniform float _Wall = .4;       // how far they lean back
-
-VARYING float back;
-
-#ifdef VERTEX
-void shape(inout vec3 position, inout vec3 upright) { back = position.z / _Wall; }
-#endif
 
 vec4 surface() {
     vec3 N = normalize(normal);
     if (N.z < .15) CUT;         // beside upright sand they would be a dotted line
     vec3 c = min(_Color.rgb * _TintColor.rgb, 1.);
-    c *= mix(vec3(1.), vec3(.86, .74, .76), smoothstep(.47, .53, back));
+    c *= mix(vec3(1.), vec3(.86, .74, .76), smoothstep(.47, .53, uv.y));
     return vec4(c * mix(.86, 1.04, facingLamp(N)), 1.);
 }

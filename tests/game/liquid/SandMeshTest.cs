@@ -39,11 +39,11 @@ public sealed class SandMeshTest : EngineTest
         Assert.Equal((-6.88f, -4.48f), (face.Mesh.Bounds.Low.X, face.Mesh.Bounds.Low.Y));
         Assert.Equal(4.48f / 4.8f, face.Mesh.Vertices.ToArray().Max(static vertex => vertex.Uv.Y), 0.001f);
 
-        Dig(map, new Vector2(9, 6), 2);
+        Dig(map, new Vector2(9, 6), 3.75f);
         generator.GenerateMesh(map, 0.8f);
-        Assert.Equal(2, outline.PathCount);
+        Assert.Equal((242, 408, "56 20"), (face.Mesh.Vertices.Length, face.Mesh.Indices.Length / 3, Paths()));
         // On the floor of the hole, and on the top of the block.
-        foreach (var floor in (ReadOnlySpan<Vector2>)[new(0, -1.04f), new(-6, 4.48f)])
+        foreach (var floor in (ReadOnlySpan<Vector2>)[new(0, -2.1f), new(-6, 4.48f)])
         {
             Assert.Equal((true, false), (IsSand(floor - new Vector2(0, 0.1f)), IsSand(floor + new Vector2(0, 0.1f))));
             Assert.True(IsSeen(floor + new Vector2(0, 0.2f)));

@@ -8,12 +8,16 @@ internal sealed class LeaningWall(Vector3 offset)
 {
     private readonly List<Vector3> vertices = [];
     private readonly List<Vector3> normals = [];
+
+    /// <summary>v runs from its outline, 0, to its far edge, 1.</summary>
+    private readonly List<Vector2> uvs = [];
     private readonly List<int> triangles = [];
 
     public void Clear()
     {
         vertices.Clear();
         normals.Clear();
+        uvs.Clear();
         triangles.Clear();
     }
 
@@ -22,15 +26,17 @@ internal sealed class LeaningWall(Vector3 offset)
     {
         var normal = Vector3.Cross((to - from).WithZ(0), offset).Normalized;
         int first = vertices.Count;
-        foreach (var corner in (ReadOnlySpan<Vector3>)[from.WithZ(0), to.WithZ(0), from.WithZ(0) + offset, to.WithZ(0) + offset])
-        {
-            vertices.Add(corner);
-            normals.Add(normal);
-        }
+        for (int far = 0; far <= 1; far++)
+            foreach (var end in (ReadOnlySpan<Vector2>)[from, to])
+            {
+                vertices.Add(end.WithZ(0) + offset * far);
+                normals.Add(normal);
+                uvs.Add(new Vector2(0, far));
+            }
         foreach (int corner in (ReadOnlySpan<int>)[first, first + 3, first + 2, first + 1, first + 3, first])
             triangles.Add(corner);
     }
 
     public void WriteTo(Mesh mesh) =>
-        mesh.Set(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(normals), default, CollectionsMarshal.AsSpan(triangles));
+        mesh.Set(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(normals), CollectionsMarshal.AsSpan(uvs), CollectionsMarshal.AsSpan(triangles));
 }

@@ -95,7 +95,7 @@ public sealed partial class LevelSandHandler : Component
             throw new InvalidOperationException($"{this} needs a MeshRenderer and a PolygonCollider on its object.");
         float volumeOffset = DataHub.Instance.SandLevelsData.SandVolumeOffset;
         meshGenerator = new MeshGenerator(face, walls, outline, volumeOffset);
-        foreach (var renderer in (ReadOnlySpan<MeshRenderer>)[face, walls, hollow])
+        foreach (var renderer in (ReadOnlySpan<MeshRenderer>)[face, hollow])
         {
             renderer.Material?.Properties.Set(mainTexture, grid);
             renderer.Material?.Properties.Set(cell, cellSize);
