@@ -75,15 +75,15 @@ public abstract class Solver : SceneBook
     private static IEnumerable<SceneStep> FillCarts()
     {
         const double Pause = 3.5;
-        var (reward, since) = (-1, 0.0);
+        var (fill, since) = (-1f, 0.0);
         yield return Until("no cart fills any more", HasStopped, 40);
 
         bool HasStopped()
         {
             if (Segment is not LevelSegmentDungeon { Carts: { } carts })
                 return true;
-            if (carts.LevelReward != reward)
-                (reward, since) = (carts.LevelReward, Time.Now);
+            if (carts.Carts[^1].FillPercent != fill)
+                (fill, since) = (carts.Carts[^1].FillPercent, Time.Now);
             return Time.Now - since > Pause;
         }
     }

@@ -75,6 +75,7 @@ public sealed class LevelSegmentDungeon : LevelSegmentBase, IStagedSegment
         Carts!.StopCartsSpawn();
         Tween.After(DiveSeconds, Carts.ShowDiver).EndsWith(Carts);
         waterEffectController.Reset();
+        Carts.CountLeftCartsProgress();
         levels.CustomLevelResultMoneyAmount = Carts.LevelReward;
         base.Complete(isSuccessfullyCompleted, liquidType);
     }

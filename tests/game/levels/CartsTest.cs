@@ -17,7 +17,7 @@ public sealed class CartsTest : EngineTest
         carts.OnCartBegun += () => told.Add("begun");
         carts.OnCartFilled += index => told.Add($"full {index}");
         carts.OnFinalCartStopped += () => told.Add("end");
-        carts.Initialize(12, Place(16), Place(-16), [Place(4), Place(-4)]);
+        carts.Initialize(12, Place(16), Place(-16), [Place(4), Place(0), Place(-4)]);
         carts.StartCartsSpawn();
         var first = Assert.Single(carts.Carts);
 
@@ -28,11 +28,16 @@ public sealed class CartsTest : EngineTest
         Frames(30, 0.1);
         Assert.NotEqual(first, Assert.Single(carts.Carts));
 
+        Throw(carts, capacity);
+        Assert.Equal(["begun", "full 0", "begun", "full 1"], told);
+        Frames(30, 0.1);
+
+        // The level ends before the last one is full.
         Throw(carts, capacity / 5);
-        Assert.Equal(DataHub.Instance.DungeonData.PerCartReward * 6 / 5, carts.LevelReward);
+        carts.CountLeftCartsProgress();
+        Assert.Equal(DataHub.Instance.DungeonData.PerCartReward * 11 / 5, carts.LevelReward);
         Throw(carts, capacity - capacity / 5);
-        Assert.Equal(["begun", "full 0", "begun", "full 1", "end"], told);
-        Assert.Equal(2 * DataHub.Instance.DungeonData.PerCartReward, carts.LevelReward);
+        Assert.Equal(["begun", "full 2", "end"], told[^3..]);
     }
 
     [Fact]

@@ -1,12 +1,14 @@
+using Quellan.Data;
+
 /// <summary>The opening of a cart: coins that fall into it count.</summary>
 public sealed class CartCoreCollisionHandler : Component
 {
     private int collisionEventsCount;
 
-    /// <summary>With the number of all that have come so far.</summary>
-    public event Action<int>? OnCoin;
+    /// <summary>A coin has come. A full cart is 1, and more may follow.</summary>
+    public event Action<float>? OnFillPercentUpdated;
 
     public Collider CoreCollider => Get<Collider>() ?? throw new InvalidOperationException($"{this} needs a collider that coins enter.");
 
-    public void PerformCollision() => OnCoin.Raise(++collisionEventsCount);
+    public void PerformCollision() => OnFillPercentUpdated.Raise(++collisionEventsCount / (float)DataHub.Instance.DungeonData.CartCapacity);
 }

@@ -33,13 +33,19 @@ public sealed class CartViewHandler : Component
     private Transform? specialObjectsTransform;
     private int lastShownMoneyAnnouncer;
 
-    /// <param name="worth">In coins of the player.</param>
-    public void UpdateFillPercent(float fill, int worth)
+    public void UpdateFillPercent(float fillPercent)
     {
         var data = DataHub.Instance.DungeonData;
-        Raise(coinsImageTransform, fill / data.CartCoinsHillFillPercent);
+        Raise(coinsImageTransform, fillPercent / data.CartCoinsHillFillPercent);
         if (specialObjectsTransform is not null)
-            Raise(specialObjectsTransform, (fill - data.MinFillPercentForSpecialObjectsShow) / (1 - data.MinFillPercentForSpecialObjectsShow));
+            Raise(specialObjectsTransform, (fillPercent - data.MinFillPercentForSpecialObjectsShow) / (1 - data.MinFillPercentForSpecialObjectsShow));
+        CheckAnnouncer(fillPercent);
+    }
+
+    /// <summary>At round numbers it tells what is in the cart, in coins of the player.</summary>
+    public void CheckAnnouncer(float fillPercent)
+    {
+        int worth = CartsProgressCounter.GetWorth(fillPercent);
         if (lastShownMoneyAnnouncer < worth && worth % LabelStep == 0)
             ShowLabel(worth);
         lastShownMoneyAnnouncer = worth;
@@ -51,7 +57,7 @@ public sealed class CartViewHandler : Component
         for (int i = 0; i < specialObjectsVariants.Length; i++)
             specialObjectsVariants[i].Owner.IsActive = i == chosen;
         specialObjectsTransform = specialObjectsVariants[chosen];
-        UpdateFillPercent(0, 0);
+        UpdateFillPercent(0);
     }
 
     private void Raise(Transform thing, float part) =>

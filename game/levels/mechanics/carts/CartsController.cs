@@ -32,8 +32,8 @@ public sealed class CartsController : Component
     /// <summary>Where coins fall into them.</summary>
     public List<Collider> CartsColliders => carts.ConvertAll(static cart => cart.Collider);
 
-    /// <summary>Of the full ones, and of what is in the others.</summary>
-    public int LevelReward => progressCounter.LevelProgress + carts.Sum(static cart => cart.ShouldCheckFillPercent ? cart.Worth : 0);
+    /// <summary>Of all that have been counted.</summary>
+    public int LevelReward => progressCounter.LevelProgress;
 
     /// <param name="speed">In units a second.</param>
     public void Initialize(float speed, Transform startPoint, Transform endPoint, Transform[] targetPoints) =>
@@ -50,6 +50,14 @@ public sealed class CartsController : Component
         canSpawnCarts = false;
         foreach (var cart in carts)
             cart.StopMovement();
+    }
+
+    /// <summary>Full ones count by themselves. Once no coin comes any more, what is in the others is paid, too.</summary>
+    public void CountLeftCartsProgress()
+    {
+        foreach (var cart in carts)
+            if (cart.ShouldCheckFillPercent)
+                progressCounter.ApplyCartProgress(cart.FillPercent);
     }
 
     /// <summary>Somebody has jumped into the last one.</summary>

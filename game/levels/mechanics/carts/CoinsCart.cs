@@ -23,6 +23,7 @@ public sealed class CoinsCart : Component
 
     private Tween? movementTween;
     private bool isMovementFinished;
+    private int coins;
 
     static CoinsCart() => Runtime.AlsoReset(static () => (OnCoinsCartSpawned, OnCoinsCartStopped) = (null, null));
 
@@ -47,9 +48,6 @@ public sealed class CoinsCart : Component
     /// <summary>Coins may still fall into it.</summary>
     public bool ShouldCheckFillPercent => !IsFilled && !isMovementFinished;
 
-    /// <summary>What is in it now, in coins of the player.</summary>
-    public int Worth => CartsProgressCounter.GetWorth(FillPercent);
-
     /// <param name="isFinalMovement">Then it is out of sight, and gone.</param>
     public void PerformMovement(Vector3 target, float speed, bool isFinalMovement = false)
     {
@@ -73,7 +71,7 @@ public sealed class CoinsCart : Component
 
     public void TakeDiver() => animator.SetTrigger("Diver");
 
-    protected override void Created() => collisionHandler.OnCoin += TakeCoin;
+    protected override void Created() => collisionHandler.OnFillPercentUpdated += TakeCoin;
 
     protected override void Started() => OnCoinsCartSpawned.Raise(this);
 
@@ -89,17 +87,17 @@ public sealed class CoinsCart : Component
         animator.SetBool(rightMovement, false);
     }
 
-    private void TakeCoin(int count)
+    private void TakeCoin(float fill)
     {
         if (IsFilled)
             return;
-        FillPercent = Math.Min(1, count / (float)DataHub.Instance.DungeonData.CartCapacity);
-        viewHandler.UpdateFillPercent(FillPercent, Worth);
-        if (count == 1)
+        FillPercent = Math.Min(1, fill);
+        viewHandler.UpdateFillPercent(FillPercent);
+        if (++coins == 1)
             OnBegun.Raise();
         if (!IsFilled)
         {
-            if (count % CoinsForJolt == 0)
+            if (coins % CoinsForJolt == 0)
                 animator.SetTrigger("Coin");
             return;
         }

@@ -77,12 +77,12 @@ internal sealed partial class PlayedSegment : IDisposable
     /// <summary>Waits while coins fall into carts: the next one may stand below the same outlet.</summary>
     private void FillCarts(CartsController carts)
     {
-        int reward = -1;
+        float fill = -1;
         for (double idle = 0; idle < LongestPause && cartsFilled < plan.Carts.Count; idle += 0.1)
         {
             Run(0.1);
-            if (carts.LevelReward > reward)
-                (reward, idle) = (carts.LevelReward, 0);
+            if (carts.Carts[^1].FillPercent != fill)
+                (fill, idle) = (carts.Carts[^1].FillPercent, 0);
         }
         if (cartsFilled == plan.Carts.Count)
             Outcome = new Outcome(IsWon: true, nameof(LiquidType.Money));
