@@ -60,7 +60,7 @@ public class HoseParticle
             Reset();
     }
 
-    public void Reset()
+    public virtual void Reset()
     {
         if (!IsActive)
             return;

@@ -3,7 +3,7 @@ using Modules.General;
 namespace Modules.Sound;
 
 // What can be done to playing sounds, one or all; and the player's switches.
-public sealed partial class SoundManager
+public partial class SoundManager
 {
     private bool isSoundEnabled = true;
     private bool isMusicEnabled = true;
@@ -81,7 +81,7 @@ public sealed partial class SoundManager
 
     public void ToggleSoundAvailability(bool isEnabled) => IsSoundEnabled = isEnabled;
 
-    public void SetBlocked(bool isBlocked, string? reason)
+    public virtual void SetBlocked(bool isBlocked, string? reason)
     {
         this.isBlocked = isBlocked;
         SetMutedAll(isBlocked, reason);

@@ -3,7 +3,7 @@ using Modules.General;
 namespace Modules.Sound;
 
 // Fades run on real time: a game that stands still must not hold its music.
-public sealed partial class SoundManager
+public partial class SoundManager
 {
     /// <summary>Plays a key from silence up to a volume.</summary>
     /// <param name="finishPlayCallback">Called when the volume is reached.</param>

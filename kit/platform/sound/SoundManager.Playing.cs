@@ -3,7 +3,7 @@ using Modules.General;
 namespace Modules.Sound;
 
 // The catalogue, and how a sound comes to play.
-public sealed partial class SoundManager
+public partial class SoundManager
 {
     /// <summary>Two of a kind that begin so near to each other sound like one that is too loud.</summary>
     private const double Together = 0.03;

@@ -8,7 +8,7 @@ namespace Modules.Sound;
 /// leaves in the manager's next frame, with its finish callback.
 /// </summary>
 [InitQueueService(21, typeof(ISoundManager))]
-public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISoundManager, IInitializableService
+public partial class SoundManager : SingletonComponent<SoundManager>, ISoundManager, IInitializableService
 {
     [Authored] private bool silenceNoSoundExceptions;
     [Authored] private Dictionary<string, SoundConfig> soundConfigs = [];
@@ -22,7 +22,7 @@ public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISo
     private readonly Dictionary<string, List<AudioSourceWrapper>> activeSoundsByKey = [];
     private IStatisticsManager? statisticsService;
 
-    private IStatisticsManager? StatisticsService => statisticsService ??= Services.GetService<IStatisticsManager>();
+    protected virtual IStatisticsManager? StatisticsService => statisticsService ??= Services.GetService<IStatisticsManager>();
 
     public void InitializeService(IServiceContainer container, Action onComplete, Action<IInitializableService, InitializationStatus> onError)
     {
@@ -67,7 +67,7 @@ public sealed partial class SoundManager : SingletonComponent<SoundManager>, ISo
     }
 
     /// <summary>Loads what is marked for it in the background, and has it ready to be heard. One after the other: the game loads other things at this moment.</summary>
-    private async Task PreloadSoundConfigs()
+    protected virtual async Task PreloadSoundConfigs()
     {
         foreach (var config in soundConfigs.Values.Where(static config => config.ShouldUsePreload).ToList())
         {

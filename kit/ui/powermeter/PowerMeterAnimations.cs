@@ -1,7 +1,7 @@
 namespace Modules.UiKit;
 
 /// <summary>How the machine answers, strike by strike.</summary>
-public sealed class PowerMeterAnimations
+public class PowerMeterAnimations
 {
     [field: Authored] public List<PowerMeterAnimationState> States { get; } = [];
     [field: Authored] public SceneObject LampLightEffectTemplate { get; }
@@ -10,10 +10,10 @@ public sealed class PowerMeterAnimations
     [field: Authored] public SceneObject LampExplodeEffectTemplate { get; }
 
     /// <summary>Where the prize of a strike is reached; the first strike is 0.</summary>
-    public Vector3 FindRewardElementWorldPosition(int index, Transform machine) => (States[index].rewardBone ?? machine).Position;
+    public virtual Vector3 FindRewardElementWorldPosition(int index, Transform machine) => (States[index].rewardBone ?? machine).Position;
 }
 
-/// <param name="hit">Triggers the strike. Its clip calls "OnButtonHit".</param>
+/// <param name="hit">Triggers the strike. Its clip calls "PowerMeterAnimation_Event".</param>
 /// <param name="slot">Triggers what the prize does when it is reached. Its clip calls "SlotAnimation_Complete".</param>
 /// <param name="rewardBone">Where the prize hangs.</param>
 /// <param name="delay">Seconds from the press until the strike lands.</param>
@@ -28,9 +28,9 @@ public sealed record PowerMeterAnimationState(
     SceneObject? rewardReachEffect
 );
 
-/// <param name="lights">They burn from then on.</param>
+/// <param name="lightBones">They burn from then on.</param>
 /// <param name="enableDelay">Seconds after the water has begun to rise.</param>
-public sealed record PowerMeterLampsAnimationState(Transform[] lights, float enableDelay);
+public sealed record PowerMeterLampsAnimationState(Transform[] lightBones, float enableDelay);
 
 /// <summary>What glitters at the machine while nobody strikes, and at the end.</summary>
 public class PowerMeterEffects : Component

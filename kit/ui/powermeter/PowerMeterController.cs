@@ -65,18 +65,20 @@ public class PowerMeterController : Component
         });
     }
 
-    /// <summary>Called by the clip of the strike.</summary>
-    protected virtual void OnButtonHit()
+    /// <summary>Called by the clip of the strike, at the moment when it lands.</summary>
+    protected virtual void PowerMeterAnimation_Event() => OnButtonHit(service.Hits);
+
+    protected virtual void OnButtonHit(int hits)
     {
-        OnProgressStartFill(service.Hits);
-        Tween.Value(service.Hits - 1f, service.Hits, FillSeconds, fillProgress.PoseAt, Ease.Linear).Unscaled().For(this).EndsWith(this).OnComplete(OnProgressFillEnd);
+        OnProgressStartFill(hits);
+        Tween.Value(hits - 1f, hits, FillSeconds, fillProgress.PoseAt, Ease.Linear).Unscaled().For(this).EndsWith(this).OnComplete(OnProgressFillEnd);
     }
 
     /// <summary>The lamps beside the water go on with it, and stay on.</summary>
     protected virtual void OnProgressStartFill(int hits)
     {
         foreach (var group in animations.States[hits - 1].lamps)
-            At(group.enableDelay, () => lamps.AddRange(group.lights.Select(light => Put(animations.LampLightEffectTemplate, light))));
+            At(group.enableDelay, () => lamps.AddRange(group.lightBones.Select(light => Put(animations.LampLightEffectTemplate, light))));
     }
 
     protected virtual void OnProgressFillEnd()

@@ -3,18 +3,18 @@ using Modules.Corvex.Ioc;
 namespace Modules.UiKit;
 
 /// <summary>Counts the strikes of one visit.</summary>
-public sealed class PowerMeterService
+public class PowerMeterService
 {
     public int MaxHits => 3;
 
     public int Hits { get; private set; }
 
-    public bool CanHit => Hits < MaxHits;
+    public virtual bool CanHit => Hits < MaxHits;
 
-    public void Reset() => Hits = 0;
+    public virtual void Reset() => Hits = 0;
 
     /// <returns>False when none is left.</returns>
-    public bool TryHit()
+    public virtual bool TryHit()
     {
         if (!CanHit)
             return false;

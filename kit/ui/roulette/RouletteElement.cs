@@ -1,7 +1,7 @@
 namespace Modules.UiKit;
 
 /// <summary>Shows a slot of the wheel.</summary>
-public sealed class RouletteElement : Component
+public class RouletteElement : Component
 {
     [Authored] private Image backImage;
     [Authored] private Image activeIcon;
@@ -14,11 +14,11 @@ public sealed class RouletteElement : Component
     /// <summary>How the prize comes out of its slot.</summary>
     [Authored] private ClipPlayer? winMove;
 
-    public RouletteRewardContainer? RouletteRewardContainer { get; private set; }
+    public virtual RouletteRewardContainer? RouletteRewardContainer { get; private set; }
 
     public Transform Prize => activeIcon.Transform;
 
-    public void Initialize(RouletteRewardContainer container)
+    public virtual void Initialize(RouletteRewardContainer container)
     {
         RouletteRewardContainer = container;
         var reward = container.reward;
@@ -28,27 +28,27 @@ public sealed class RouletteElement : Component
         textInfo.Text = $"{reward.Amount}";
     }
 
-    public void RefreshVisual()
+    public virtual void RefreshVisual()
     {
         bool isActive = RouletteRewardContainer is { isActive: true };
         (availableRoot.IsActive, claimedRoot.IsActive) = (isActive, !isActive);
     }
 
-    public void ShowWinEffect()
+    public virtual void ShowWinEffect()
     {
         idleRewardEffect.Play();
         winMove?.Play();
     }
 
     /// <summary>And the prize lies in its slot again.</summary>
-    public void HideWinEffect()
+    public virtual void HideWinEffect()
     {
         idleRewardEffect.Stop();
         winMove?.Stop();
         winMove?.PoseAt(0);
     }
 
-    public void SetBackColor(Color color) => backImage.Color = color;
+    public virtual void SetBackColor(Color color) => backImage.Color = color;
 
     protected override void Enabled() => idleRewardEffect.Stop();
 }

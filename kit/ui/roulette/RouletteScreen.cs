@@ -42,6 +42,8 @@ public partial class RouletteScreen : UiScreen
 
     protected Transform Wheel => rotateTransform;
 
+    private TimeSpan TimeLeft => RouletteService.TimeLeft(settings.RouletteUpdateInterval);
+
     public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
     {
         base.Initialize(settings, stateEvents);
@@ -83,14 +85,19 @@ public partial class RouletteScreen : UiScreen
 
     protected override void Update()
     {
-        var left = RouletteService.TimeLeft(settings.RouletteUpdateInterval);
-        if ((int)left.TotalSeconds != shownSeconds)
-        {
-            shownSeconds = (int)left.TotalSeconds;
-            timeForNextRefreshText.Text = RouletteUtil.ToTotalHHMMSS(left, CountdownMask);
-        }
-        if (IsInIdle && left <= TimeSpan.Zero)
+        SetUpdateTimer();
+        if (IsInIdle && TimeLeft <= TimeSpan.Zero)
             RefreshRouletteItems();
+    }
+
+    /// <summary>Tells how long the next free spin will take to come.</summary>
+    protected virtual void SetUpdateTimer()
+    {
+        var left = TimeLeft;
+        if ((int)left.TotalSeconds == shownSeconds)
+            return;
+        shownSeconds = (int)left.TotalSeconds;
+        timeForNextRefreshText.Text = RouletteUtil.ToTotalHHMMSS(left, CountdownMask);
     }
 
     protected virtual void Hide()

@@ -145,7 +145,7 @@ public class SoundObject : RegisteredComponent
 
     public void Pause() => IsPaused = true;
 
-    public void Stop(float fadeOut)
+    public virtual void Stop(float fadeOut)
     {
         if (isStopped)
             return;
@@ -170,7 +170,7 @@ public class SoundObject : RegisteredComponent
 
     public bool DoesBelongToCategory(string categoryName) => SubItem?.Item?.Category?.IsWithin(categoryName) == true;
 
-    public void DestroyAudioObject()
+    public virtual void DestroyAudioObject()
     {
         StopRoutines();
         ObjectPoolController.Destroy(Owner);
