@@ -27,7 +27,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
     [Authored] private SceneObject soundManagerTemplate;
     [Authored] private CustomContentDatabase contentDatabaseTemplate;
     [Authored] private CustomRewardsPool rewardsPoolTemplate;
-    [Authored] private SceneObject builderTemplate;
+    [Authored] private SceneObject builderServiceTemplate;
 
     public void Initialize(Action onComplete)
     {
@@ -84,7 +84,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
             .AddService<CustomRewardsPool>(rewardsPoolTemplate.JoinTo(shop, events.ShopEvents)) // 700
-            .AddService<CustomBuilderService>(builderTemplate)                  // 999
+            .AddService<CustomBuilderService>(builderServiceTemplate)                  // 999
             .SetOnComplete(() =>
             {
                 AddPluginsComponents();

@@ -32,7 +32,7 @@ public sealed partial class LevelsData : Asset
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
     /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>
-    public List<LevelsGroupInfo>? AbSequenceLevelsGroups { get; private set; }
+    public List<LevelsGroupInfo>? CachedSequenceLevelsGroupsTest { get; private set; }
 
     public MoneySettings SettingsMoney => moneySettings;
 
@@ -61,10 +61,10 @@ public sealed partial class LevelsData : Asset
     /// <summary>A server may know levels that this version has not got. A group without a level was not sent.</summary>
     public void UpdateAbTestValues(AbTestData data)
     {
-        AbSequenceLevelsGroups = [];
+        CachedSequenceLevelsGroupsTest = [];
         foreach (var group in data.levelsGroupsInfos)
             if (group.levels?.FindAll(levelsDataPaths.ContainsKey) is { Count: > 0 } levels)
-                AbSequenceLevelsGroups.Add(new LevelsGroupInfo { levels = levels });
+                CachedSequenceLevelsGroupsTest.Add(new LevelsGroupInfo { levels = levels });
     }
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;

@@ -76,7 +76,7 @@ public abstract class FingerTutorial : Component
         comeBack = Tween.After(InactivityTimer, () => SetTutorialPausedState(false)).EndsWith(this);
     }
 
-    private void SetTutorialPausedState(bool isPaused)
+    public void SetTutorialPausedState(bool isPaused)
     {
         if (tutorialFinger is null)
             return;

@@ -3,17 +3,17 @@ public sealed class TutorialAnnouncer : Component
 {
     private const float Swelling = 1.18f;
 
-    [Authored] private Label label;
+    [Authored] private Label lable;
 
     private Tween? announcerSequence;
 
     public void Initialize(string text, float delay, float maxTextSize, float bounceTime)
     {
-        (label.Text, label.Size, label.Color) = (text.ToUpperInvariant(), maxTextSize, label.Color.WithAlpha(0));
-        label.FadeTo(1, 0.5f).Unscaled().EndsWith(this);
-        announcerSequence = label
+        (lable.Text, lable.Size, lable.Color) = (text.ToUpperInvariant(), maxTextSize, lable.Color.WithAlpha(0));
+        lable.FadeTo(1, 0.5f).Unscaled().EndsWith(this);
+        announcerSequence = lable
             .ScaleTo(Swelling, bounceTime, Ease.OutSine)
-            .Then(label.ScaleTo(1, bounceTime, Ease.InSine))
+            .Then(lable.ScaleTo(1, bounceTime, Ease.InSine))
             .Loops()
             .Delayed(delay)
             .Unscaled()

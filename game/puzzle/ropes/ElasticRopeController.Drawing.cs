@@ -56,8 +56,8 @@ public sealed partial class ElasticRopeController
         (body.Mesh, body.SharedMaterial) = (tube, material);
         hoseColliderUpperBound = body.Owner.Add<EdgeCollider>();
         hoseColliderLowBound = body.Owner.Add<EdgeCollider>();
-        upperBound = new Vector2[splinePrecission];
-        lowBound = new Vector2[splinePrecission];
+        upperBound = new Vector2[SplinePrecission];
+        lowBound = new Vector2[SplinePrecission];
         body.Owner.Add<LastTurn>().Rope = this;
     }
 
@@ -68,12 +68,12 @@ public sealed partial class ElasticRopeController
     private void GetNodePoints()
     {
         float part = Math.Clamp(Time.SinceStep / Time.StepLength, 0, 1);
-        var atStart = firstPoint.Position - Transform.Position - Shown(0);
-        var atEnd = lastPoint.Position - Transform.Position - Shown(nodesCount - 1);
+        var atStart = FirstPoint.Position - Transform.Position - Shown(0);
+        var atEnd = LastPoint.Position - Transform.Position - Shown(NodesCount - 1);
         preSplinePoints.Clear();
-        for (int i = 0; i < nodesCount; i++)
+        for (int i = 0; i < NodesCount; i++)
         {
-            float way = i / (nodesCount - 1f);
+            float way = i / (NodesCount - 1f);
             var pulled = atStart * ((1 - way) * (1 - way)) + atEnd * (way * way);
             preSplinePoints.Add(new Vector4(Shown(i) + pulled with { Z = 0 }, 0));
         }

@@ -19,13 +19,13 @@ public sealed partial class ElasticRopeController
         StretchStartHandle(depth);
         foreach (var node in nodes)
             node.BeginStep();
-        nodes[0].Position = (firstPoint.Position - Transform.Position) with { Z = depth };
-        nodes[^1].Position = (lastPoint.Position - Transform.Position) with { Z = depth };
+        nodes[0].Position = (FirstPoint.Position - Transform.Position) with { Z = depth };
+        nodes[^1].Position = (LastPoint.Position - Transform.Position) with { Z = depth };
         ArrangeNodesBySpline();
         foreach (var node in nodes)
         {
-            node.ApplyPrecalculations(inertiaCoeff);
-            node.HoseVector = lastPoint.Position - firstPoint.Position;
+            node.ApplyPrecalculations(InertiaCoeff);
+            node.HoseVector = LastPoint.Position - FirstPoint.Position;
         }
     }
 
@@ -34,30 +34,30 @@ public sealed partial class ElasticRopeController
         if (splinePoints.Count == 0)
             return;
         float length = Math.Clamp(maxStartDirectionOffset, minStartDirection, Math.Max(SplineLength * 0.5f, minStartDirection));
-        firstDirection.LocalPosition = (firstDirection.LocalPosition with { Z = depth }).Normalized * length;
+        FirstDirection.LocalPosition = (FirstDirection.LocalPosition with { Z = depth }).Normalized * length;
     }
 
     /// <summary>Two nodes at each end are stiff, or the hose would leave its plug askew. The others are drawn to a smooth curve between them.</summary>
     private void ArrangeNodesBySpline()
     {
-        int last = nodesCount - 1;
-        float reach = Math.Clamp(StiffPart * Vector3.Distance(firstPoint.Position, lastPoint.Position), 0.001f, LongestStiffPart);
-        var start = (firstDirection.Position - firstPoint.Position).Normalized * reach;
-        var end = (lastDirection.Position - lastPoint.Position).Normalized * reach;
+        int last = NodesCount - 1;
+        float reach = Math.Clamp(StiffPart * Vector3.Distance(FirstPoint.Position, LastPoint.Position), 0.001f, LongestStiffPart);
+        var start = (FirstDirection.Position - FirstPoint.Position).Normalized * reach;
+        var end = (LastDirection.Position - LastPoint.Position).Normalized * reach;
         Hold(1, nodes[0].Position + start);
         Hold(last - 1, nodes[last].Position + end);
 
         var between = nodes[last - 1].Position - nodes[1].Position;
         Hold(2, nodes[1].Position + Turned(start, between, StartTurn));
         Hold(last - 2, nodes[last - 1].Position + Turned(end, -between, EndTurn));
-        if (nodesCount < 7)
+        if (NodesCount < 7)
             return;
 
         var (from, to) = (nodes[2].Position, nodes[last - 2].Position);
         float distance = Vector3.Distance(from, to);
         var fromPivot = from + (from - nodes[1].Position) * (distance * 0.5f);
         var toPivot = nodes[last - 3].Position + (to - nodes[last - 1].Position) * (distance * 0.25f);
-        int pieces = nodesCount - 5;
+        int pieces = NodesCount - 5;
         for (int i = 1; i < pieces; i++)
             nodes[i + 2].SetTargetPosition(CubicPoint(from, to, fromPivot, toPivot, i / (float)pieces), shoudSetNow: false);
 

@@ -8,18 +8,18 @@ public sealed partial class ElasticRopeController : Component
 {
     // ---- where it begins and ends, and the handles that say in which direction
 
-    [Authored] private Transform firstPoint;
-    [Authored] private Transform firstDirection;
-    [Authored] private Transform lastPoint;
-    [Authored] private Transform lastDirection;
+    [field: Authored] public Transform FirstPoint { get; }
+    [field: Authored] public Transform FirstDirection { get; }
+    [field: Authored] public Transform LastPoint { get; }
+    [field: Authored] public Transform LastDirection { get; }
 
     // ---- how it moves
 
     /// <summary>With fewer than 7 only the ends are shaped.</summary>
-    [Authored(Most = 1000)] private int nodesCount = 8;
+    [field: Authored(Most = 1000)] public int NodesCount { get; } = 8;
 
     /// <summary>Speed that a node keeps from step to step.</summary>
-    [Authored] private float inertiaCoeff = 0.8f;
+    [field: Authored] public float InertiaCoeff { get; } = 0.8f;
 
     /// <summary>Units per step that a blow adds to the speed of its nodes.</summary>
     [Authored] private float blow = 0.42f;
@@ -29,7 +29,7 @@ public sealed partial class ElasticRopeController : Component
     /// <summary>From the chain as it is (0) to one with even gaps (1).</summary>
     [Authored] private float realToAverageLerpCoeff = 0.8f;
 
-    [Authored(Most = 1000)] private int splinePrecission = 40;
+    [field: Authored(Most = 1000)] public int SplinePrecission { get; } = 40;
 
     // ---- how it looks
 
@@ -71,29 +71,29 @@ public sealed partial class ElasticRopeController : Component
     }
 
     /// <summary>Pulled to its full length, a hose trembles in its middle.</summary>
-    public void SetTensionTweenState(bool isEnabled) => nodes[nodesCount / 2].ShouldTween = isEnabled;
+    public void SetTensionTweenState(bool isEnabled) => nodes[NodesCount / 2].ShouldTween = isEnabled;
 
     /// <summary>A blow runs through the hose, as when its plug snaps in.</summary>
     public void Kick(Vector3 direction)
     {
-        for (int i = StiffNodes; i < nodesCount - StiffNodes; i++)
+        for (int i = StiffNodes; i < NodesCount - StiffNodes; i++)
             nodes[i].Kick(direction * blow);
     }
 
     protected override void Created()
     {
         CreateNodes();
-        bezier = new Bezier(nodesCount, splinePrecission);
+        bezier = new Bezier(NodesCount, SplinePrecission);
         CreateBody();
-        minStartDirection = firstDirection.LocalPosition.Length();
+        minStartDirection = FirstDirection.LocalPosition.Length();
     }
 
     private void CreateNodes()
     {
-        var (from, to) = (firstPoint.Position - Transform.Position, lastPoint.Position - Transform.Position);
-        for (int i = 0; i < nodesCount; i++)
-            nodes.Add(new ElasticRopeNode(Vector3.Lerp(from, to, i / (nodesCount - 1f))));
-        for (int i = 0; i < nodesCount; i++)
-            nodes[i].SetLinks(i > 0 ? nodes[i - 1] : null, i < nodesCount - 1 ? nodes[i + 1] : null);
+        var (from, to) = (FirstPoint.Position - Transform.Position, LastPoint.Position - Transform.Position);
+        for (int i = 0; i < NodesCount; i++)
+            nodes.Add(new ElasticRopeNode(Vector3.Lerp(from, to, i / (NodesCount - 1f))));
+        for (int i = 0; i < NodesCount; i++)
+            nodes[i].SetLinks(i > 0 ? nodes[i - 1] : null, i < NodesCount - 1 ? nodes[i + 1] : null);
     }
 }

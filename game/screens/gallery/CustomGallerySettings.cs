@@ -19,8 +19,8 @@ public sealed class CustomGallerySettings : IGallerySettings
     }
 
     public Action CloseButtonOnCLick { get; }
-    public Action<string, Reward> OnItemOpened => (_, reward) => shop.TrySelectItem(reward);
-    public Action<string, Reward> OnItemSelected => (_, reward) => shop.TrySelectItem(reward);
+    public Action<string, Reward> OnItemOpened => OpenItem;
+    public Action<string, Reward> OnItemSelected => SelectItem;
     public Action<List<GalleryTabData>>? OnDataPrepared => null;
     public int Reward => DataHub.Instance.Shop.AdReward;
     public int RowsCount => 0;
@@ -30,4 +30,14 @@ public sealed class CustomGallerySettings : IGallerySettings
     public Action<string, int>? AdvertisingRewardCallback => null;
     public Action<int> AddCurrency { get; }
     public Func<int> GetCurrency { get; }
+
+    /// <param name="id">Of the tab.</param>
+    public void OpenItem(string id, Reward reward)
+    {
+        KitServices.GetRequiredService<IRewardsPool>().MarkAsReceived(reward.Id);
+        SelectItem(id, reward);
+    }
+
+    /// <inheritdoc cref="OpenItem"/>
+    public void SelectItem(string id, Reward reward) => shop.TrySelectItem(reward);
 }

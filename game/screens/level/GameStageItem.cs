@@ -3,12 +3,12 @@ namespace Kvor.Gui;
 /// <summary>A stage in the row above a level: done, running, or to come.</summary>
 public sealed class GameStageItem : Component
 {
-    [Authored] private SceneObject done;
+    [Authored] private SceneObject filled;
     [Authored] private SceneObject running;
 
     /// <summary>The bar that joins it to the stage before.</summary>
     [Authored] private SceneObject bar;
-    [Authored] private ParticleEffect? sparks;
+    [Authored] private ParticleEffect? vfx;
 
     public bool IsFirst
     {
@@ -17,19 +17,19 @@ public sealed class GameStageItem : Component
 
     public void SetFilled(bool isDone, bool isRunning)
     {
-        bool isNew = isDone && !done.IsActive;
-        done.IsActive = isDone;
+        bool isNew = isDone && !filled.IsActive;
+        filled.IsActive = isDone;
         if (!isNew)
         {
             running.IsActive = isRunning;
             return;
         }
         // The gold dot stays until the tick covers it: else the stage would look lost for a moment.
-        done.Transform.PopUp()
+        filled.Transform.PopUp()
             .Then(() =>
             {
                 running.IsActive = isRunning;
-                sparks?.Play();
+                vfx?.Play();
             })
             .Unscaled()
             .EndsWith(this);

@@ -15,11 +15,11 @@ public sealed partial class InGameScreen
     private const float StarsDelay = 1;
     private const float FireworksDelay = 0.4f;
 
-    [Authored] private CanvasRect panel;
+    [Authored] private CanvasRect segmentsRoot;
     [Authored] private SceneObject buttonsWinRoot;
     [Authored] private SceneObject buttonsLoseRoot;
-    [Authored] private LabelsHandler labels;
-    [Authored] private MasksHandler masks;
+    [Authored] private LabelsHandler labelsHandler;
+    [Authored] private MasksHandler masksHandler;
     [Authored] private StarsHandler stars;
     [Authored] private Button continueButton;
     [Authored] private Button restartButton;
@@ -46,11 +46,11 @@ public sealed partial class InGameScreen
         sounds.Play(isWin ? "win_background_ambience" : "lose_background_ambience");
         events.LevelEvents.FinishSubLevel(isSuccessCurrentSegment ? CommonEvents.LevelResult.Complete : CommonEvents.LevelResult.Fail);
         SegmentView.CloseIn(segmentInfo, events.LevelEvents);
-        masks.SetWindowInfo(segmentInfo.IsRoomless ? RoomMarker.RoomType.Small : segmentInfo.GetBelow<RoomMarker>()?.GetRoomType ?? RoomMarker.RoomType.Small);
+        masksHandler.SetWindowInfo(segmentInfo.IsRoomless ? RoomMarker.RoomType.Small : segmentInfo.GetBelow<RoomMarker>()?.GetRoomType ?? RoomMarker.RoomType.Small);
 
-        panel.Owner.IsActive = CanPressReplay = true;
+        segmentsRoot.Owner.IsActive = CanPressReplay = true;
         (buttonsWinRoot.IsActive, buttonsLoseRoot.IsActive) = (false, false);
-        labels.TurnOffLastLabel();
+        labelsHandler.TurnOffLastLabel();
         if (isWin)
             ShowWin(segmentInfo);
         else
@@ -63,7 +63,7 @@ public sealed partial class InGameScreen
         Row.Tick();
         restartSegmentButton.Owner.IsActive = false;
         buttonsWinRoot.IsActive = true;
-        labels.ShowLabel(isWin: true, segment, levels.ActiveLevel);
+        labelsHandler.ShowLabel(isWin: true, segment, levels.ActiveLevel);
         After(LandingDelay, events.LevelEvents.Cheer);
         // The camera travels so long, and the button would cover the joke.
         continueButton.PopUp(0.55f);
@@ -78,7 +78,7 @@ public sealed partial class InGameScreen
         mistakes?.AddMistake(isWin: false);
         stars.Owner.IsActive = true;
         stars.Put(starsBefore);
-        labels.ShowLabel(isWin: false, segment, levels.ActiveLevel);
+        labelsHandler.ShowLabel(isWin: false, segment, levels.ActiveLevel);
         // Whoever has seen enough begins anew at once; the large button leaves him time for the joke.
         restartSegmentButton.PopUp();
         After(StarsDelay, () => stars.SetStars(mistakes?.GetStarsCountForLevel() ?? 0));
@@ -140,7 +140,7 @@ public sealed partial class InGameScreen
     private void HidePanel(bool isReplay)
     {
         // What was still to come belongs to this panel.
-        Tweens.Kill(panel);
+        Tweens.Kill(segmentsRoot);
         CustomFade.Cover(
             CustomFade.FadeType.DefaultFade,
             () =>
@@ -163,9 +163,9 @@ public sealed partial class InGameScreen
 
     private void ClosePanel()
     {
-        Tweens.Kill(panel);
-        panel.Owner.IsActive = false;
-        labels.TurnOffLastLabel();
+        Tweens.Kill(segmentsRoot);
+        segmentsRoot.Owner.IsActive = false;
+        labelsHandler.TurnOffLastLabel();
         stars.Owner.IsActive = false;
         restartSegmentButton.Owner.IsActive = true;
         foreach (var cannon in confetti)
@@ -180,5 +180,5 @@ public sealed partial class InGameScreen
         continueButton.IsInteractable = true;
     }
 
-    private void After(float seconds, Action action) => Tween.After(seconds, action).For(panel).EndsWith(this);
+    private void After(float seconds, Action action) => Tween.After(seconds, action).For(segmentsRoot).EndsWith(this);
 }

@@ -19,9 +19,9 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
 
     [Authored] private Label levelText;
     [Authored] private SceneObject levelInfoRoot;
-    [Authored] private StageRow stages;
+    [Authored] private StageRow stagesRoot;
     [Authored] private SceneObject cartsProgressBarRoot;
-    [Authored] private StageRow carts;
+    [Authored] private StageRow cartsRoot;
     [Authored] private Button restartSegmentButton;
     [Authored] private Button moveToMenuButton;
     [Authored] private InGameCoinsCounter coinsCounter;
@@ -47,7 +47,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     {
         bool isDungeon = type == LevelContentType.Dungeon;
         (levelInfoRoot.IsActive, cartsProgressBarRoot.IsActive) = (!isDungeon, isDungeon);
-        (isDungeon ? carts : stages).Create(amount);
+        (isDungeon ? cartsRoot : stagesRoot).Create(amount);
     }
 
     public void SetCurrentStage(int index) => Row.SetCurrent(index);
@@ -60,15 +60,15 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     }
 
     /// <summary>What was won is stashed already: it must not be collected again.</summary>
-    private bool CanBeginAnew => CanPressReplay && !(panel.Owner.IsActive && isWon);
+    private bool CanBeginAnew => CanPressReplay && !(segmentsRoot.Owner.IsActive && isWon);
 
-    private StageRow Row => cartsProgressBarRoot.IsActive ? carts : stages;
+    private StageRow Row => cartsProgressBarRoot.IsActive ? cartsRoot : stagesRoot;
 
     protected override void Created()
     {
         base.Created();
         levels.InGameScreen = this;
-        panel.Owner.IsActive = false;
+        segmentsRoot.Owner.IsActive = false;
         skipSegmentRewardButton.Initialize("segment_skip");
     }
 
@@ -141,7 +141,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
     {
         if (!CanPressReplay)
             return;
-        if (panel.Owner.IsActive && isWon && levels.ActiveLevel is { NextSegmentType: null })
+        if (segmentsRoot.Owner.IsActive && isWon && levels.ActiveLevel is { NextSegmentType: null })
         {
             Continue();
             return;

@@ -14,13 +14,13 @@ public sealed class LabelsHandler : Component
     [Authored] private SceneObject light;
 
     /// <summary>By the kind of level; "None" is for all others.</summary>
-    [Authored] private Dictionary<LevelContentType, List<string>> cries = [];
+    [Authored] private Dictionary<LevelContentType, List<string>> successLabels = [];
 
     /// <summary>For the last stage of each kind.</summary>
-    [Authored] private Dictionary<LevelContentType, string> lastCries = [];
+    [Authored] private Dictionary<LevelContentType, string> lastSuccessLabels = [];
 
     /// <summary>What was wrong with the liquid that came. "None": it has hit the wrong one.</summary>
-    [Authored] private Dictionary<LiquidType, string> complaints = [];
+    [Authored] private Dictionary<LiquidType, string> failedLabels = [];
 
     private Label? lastLabel;
 
@@ -46,11 +46,11 @@ public sealed class LabelsHandler : Component
     private string CryFor(LevelContentType kind, Level? level)
     {
         bool isLast = level is not null && level.GetCurrentStageIndex() == level.GetStagesCount() - 1;
-        if (isLast && lastCries.TryGetValue(kind, out string? own))
+        if (isLast && lastSuccessLabels.TryGetValue(kind, out string? own))
             return own;
-        return (cries.GetValueOrDefault(kind) ?? cries.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
+        return (successLabels.GetValueOrDefault(kind) ?? successLabels.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
     }
 
     private string ComplaintOf(LevelSegmentBase segment) =>
-        complaints.GetValueOrDefault(segment is LevelSegment { IsPlumberFail: false } played ? played.FinalLiquid : LiquidType.None) ?? complaints.GetValueOrDefault(LiquidType.None, "");
+        failedLabels.GetValueOrDefault(segment is LevelSegment { IsPlumberFail: false } played ? played.FinalLiquid : LiquidType.None) ?? failedLabels.GetValueOrDefault(LiquidType.None, "");
 }

@@ -23,7 +23,7 @@ public sealed class HorizontalScroll : Component, IPointerDrag
     /// <summary>All pages that were made, those in use first.</summary>
     public List<CanvasRect> Childs { get; } = [];
 
-    private CanvasRect Row => (CanvasRect)viewport.Transform;
+    public CanvasRect ViewportRect => (CanvasRect)viewport.Transform;
 
     private float PageWidth => ((CanvasRect)Transform).Width;
 
@@ -31,8 +31,8 @@ public sealed class HorizontalScroll : Component, IPointerDrag
 
     private float Offset
     {
-        get => Row.AnchoredPosition.X;
-        set => Row.AnchoredPosition = Row.AnchoredPosition with { X = value };
+        get => ViewportRect.AnchoredPosition.X;
+        set => ViewportRect.AnchoredPosition = ViewportRect.AnchoredPosition with { X = value };
     }
 
     /// <param name="index">The page that is seen at once.</param>
@@ -41,7 +41,7 @@ public sealed class HorizontalScroll : Component, IPointerDrag
         (currentCount, currentIndex) = (count, Clamp(index, count));
         Offset = Target;
         while (Childs.Count < count)
-            Childs.Add(contentTemplate.Copy(Row));
+            Childs.Add(contentTemplate.Copy(ViewportRect));
         for (int i = 0; i < Childs.Count; i++)
         {
             Childs[i].Owner.IsActive = i < count;
