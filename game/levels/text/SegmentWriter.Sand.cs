@@ -11,9 +11,12 @@ internal sealed partial class SegmentWriter
     /// <summary>What is seen ends so far inside the area.</summary>
     private const float SandEdge = 0.36f;
 
-    /// <summary>Of the logs of its frame, and how far outside their middle lies. Liquid that is pressed against them swells out that far.</summary>
-    private const float FrameRadius = 0.3f;
-    private const float FrameOffset = 0.28f;
+    /// <summary>Of the logs of its frame, and how far outside their middle lies.</summary>
+    private const float FrameRadius = 0.35f;
+    private const float FrameOffset = 0.25f;
+
+    /// <summary>Liquid that shoots against a side swells out under the log there, and stops so much earlier that it never comes out behind.</summary>
+    private const float SideRoom = 0.15f;
 
     /// <summary>Up to here the sand is seen without moving the camera.</summary>
     private const float PictureTop = 17;
@@ -97,7 +100,8 @@ internal sealed partial class SegmentWriter
     /// <summary>One line from each funnel to the next, with logs along it; the last one goes on round the top to where the first begins.</summary>
     private void AddWalls(Area area)
     {
-        var (low, high) = (area.Lower + new Vector2(SandEdge), area.Upper - new Vector2(SandEdge));
+        var edge = new Vector2(SandEdge + SideRoom, SandEdge);
+        var (low, high) = (area.Lower + edge, area.Upper - edge);
         var logs = new List<ContentMap>();
         List<Vector2> line = [high with { X = low.X }, low];
         int number = 1;
@@ -123,6 +127,6 @@ internal sealed partial class SegmentWriter
         }
 
         Vector2 Outside(Vector2 place) =>
-            place + FrameOffset * new Vector2(place.X == low.X ? -1 : place.X == high.X ? 1 : 0, place.Y == low.Y ? -1 : place.Y == high.Y ? 1 : 0);
+            place + new Vector2(FrameOffset + SideRoom, FrameOffset) * new Vector2(place.X == low.X ? -1 : place.X == high.X ? 1 : 0, place.Y == low.Y ? -1 : place.Y == high.Y ? 1 : 0);
     }
 }
