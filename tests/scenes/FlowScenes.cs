@@ -125,7 +125,9 @@ public sealed class FlowScenes : SceneBook
         result.OnGetCoins = static coins => Services.StatisticsManager.SoftCurrency += coins;
         // The town has scenes of its own.
         flow.GetState(State.BuilderUnlock)!.StateSkip = StateSkipType.Exit;
-        yield return Do("the first start", () => flow.SetState("rc", suspendCurrent: false, StateExitType.Exit));
+        InitializationQueueConfiguration.Instance.AddBinding(typeof(PatientExampleService));
+        yield return Do("the first start", () => flow.SetState(State.Loader, suspendCurrent: false, StateExitType.Exit));
+        yield return Until("its services have started, and the loader is gone", static () => Services.GetService<PatientExampleService>() is not null && World.First<LoaderScreen>() is null);
         foreach (var step in Level())
             yield return step;
         foreach (string key in (string[])[UiScreenType.SingleChest, UiScreenType.PowerMeter, UiScreenType.ThreeItemShop])

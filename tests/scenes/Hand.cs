@@ -20,6 +20,11 @@ public static class Hand
         Pointer.Report(start + way, false);
     }
 
+    /// <summary>Presses a thing in its middle, and keeps it pressed.</summary>
+    public static void Hold(Component thing) => Pointer.Report(MiddleOf(thing), true);
+
+    public static void LetGo() => Pointer.Report(Pointer.Position, false);
+
     /// <summary>Whether a press in its middle meets the thing itself, and nothing that covers it.</summary>
     public static bool Reaches(Component thing)
     {

@@ -149,7 +149,7 @@ public partial class UiScreenResultUnlock
 
     protected virtual void StarsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState offer, AdActionResultType result, float reward)
     {
-        if (result != AdActionResultType.Success || !starsRewardButtonGroup.IsInteractable)
+        if (result != AdActionResultType.Success)
             return;
         wasStarsGot = true;
         Close(starsRewardButtonGroup, starsRewardedButton);

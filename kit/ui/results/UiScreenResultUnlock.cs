@@ -171,8 +171,7 @@ public partial class UiScreenResultUnlock : UiScreen
 
     protected virtual void CoinsRewardedButton_OnRewardButtonClick(RewardedVideoShowingAdsState offer, AdActionResultType result, float reward)
     {
-        // A film's reward may come late, when the coins are paid already.
-        if (result != AdActionResultType.Success || !coinsRewardButtonGroup.IsInteractable)
+        if (result != AdActionResultType.Success)
             return;
         moneyRewardLabel.Text = $"{CoinsReward *= Settings.CoinsRewardMultiplier}";
         CoinsRewardedButton_OnSkipButtonClick();

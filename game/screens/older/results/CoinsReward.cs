@@ -24,30 +24,31 @@ public sealed class CoinsReward : Component
     [Service] private IOwedRewards owedRewards;
 
     private int baseReward;
+    private int multiplier;
     private int reward;
     private int debt;
-
-    /// <summary>What a film adds.</summary>
-    public int ExtraReward { get; private set; }
 
     public CancellableRewardVideoButton Button => getRewardButton;
 
     /// <summary>From now on the coins belong to the player, whatever happens to the screen.</summary>
     public void Begin(int coinsOfLevel, int multiplier)
     {
-        (baseReward, reward, ExtraReward) = (coinsOfLevel, coinsOfLevel, coinsOfLevel * (multiplier - 1));
+        (baseReward, reward, this.multiplier) = (coinsOfLevel, coinsOfLevel, multiplier);
         debt = owedRewards.Owe(Coins(reward));
-        additionalRewardText.Text = MoneyFormat.GetString(reward + ExtraReward);
+        additionalRewardText.Text = MoneyFormat.GetString(reward + GetExtraTicketsRewardInfo());
         rewardCounterText.Text = "0";
         antiTapperImage.Owner.IsActive = false;
         getRewardButton.Initialize(VideoPlacement);
     }
 
+    /// <summary>What a film adds.</summary>
+    public int GetExtraTicketsRewardInfo() => baseReward * (multiplier - 1);
+
     public void SetVisible(bool isVisible) => coinsRewardRoot.IsActive = getRewardButton.Owner.IsActive = isVisible;
 
     public void Show()
     {
-        CountUp(baseReward, 0);
+        ShowTicketsReward(baseReward, 0);
         sounds.Play(sound);
         SetVisible(true);
         confettiVfx.Stop();
@@ -58,8 +59,9 @@ public sealed class CoinsReward : Component
     public void AddExtra(Action counted)
     {
         antiTapperImage.Owner.IsActive = true;
-        reward += ExtraReward;
-        CountUp(ExtraReward, baseReward).OnComplete(counted);
+        int extra = GetExtraTicketsRewardInfo();
+        reward += extra;
+        ShowTicketsReward(extra, baseReward).OnComplete(counted);
     }
 
     /// <summary>The coins fly to their counter, and are the player's.</summary>
@@ -72,11 +74,7 @@ public sealed class CoinsReward : Component
             () =>
             {
                 owedRewards.Pay(debt, Coins(reward));
-                coinsRewardRoot
-                    .ScaleTo(0, Seconds)
-                    .Unscaled()
-                    .For(this)
-                    .EndsWith(this)
+                HideReward(Seconds)
                     .OnComplete(() =>
                     {
                         coins.Owner.IsActive = coinsRewardRoot.IsActive = false;
@@ -86,15 +84,18 @@ public sealed class CoinsReward : Component
         );
     }
 
-    protected override void Disabled() => Tweens.Kill(this);
-
-    private static Modules.UiKit.Reward Coins(int amount) => Modules.UiKit.Reward.CreateCurrencyReward(amount, icon: null);
-
-    private Sequence CountUp(int more, int have) =>
+    /// <summary>Counts on from what is there.</summary>
+    public Sequence ShowTicketsReward(int reward, int have) =>
         coinsRewardRoot
             .ScaleTo(1, Seconds)
-            .With(Tween.Value((float)have, have + more, Seconds, count => rewardCounterText.Text = MoneyFormat.GetString((int)count)))
+            .With(Tween.Value((float)have, have + reward, Seconds, count => rewardCounterText.Text = MoneyFormat.GetString((int)count)))
             .Unscaled()
             .For(this)
             .EndsWith(this);
+
+    public Tween HideReward(float duration) => coinsRewardRoot.ScaleTo(0, duration).Unscaled().For(this).EndsWith(this);
+
+    protected override void Disabled() => Tweens.Kill(this);
+
+    private static Modules.UiKit.Reward Coins(int amount) => Modules.UiKit.Reward.CreateCurrencyReward(amount, icon: null);
 }
