@@ -12,9 +12,9 @@ public sealed class ResultTest : EngineTest
 
     public ResultTest() => Services.CreateServiceSingleton<IAdvertisingManager, Adverts>(adverts);
 
-    /// <summary>A film may be closed early, and its reward be told afterwards, even twice.</summary>
+    /// <summary>Where nothing is offered Escape leads on, too. A film may be closed early, and its reward be told afterwards, even twice.</summary>
     [Theory]
-    [InlineData(RewardedVideoShowingAdsState.None, "Way on", 50)]
+    [InlineData(RewardedVideoShowingAdsState.None, "Escape", 50)]
     [InlineData(FreeReward, "Free", 150)]
     [InlineData(Rewarded, "No thanks", 50)]
     [InlineData(Rewarded, "Film", 150)]
@@ -60,6 +60,7 @@ public sealed class ResultTest : EngineTest
     private UiScreenResultUnlock Show(RewardedVideoShowingAdsState offer, ResultUnlockSettings? settings = null)
     {
         adverts.Offer = offer;
+        new SceneObject("Eye").Add<Camera>().OrthographicSize = Screen.Height / 2f;
         var screen = Assets.Load<UiScreenResultUnlock>("Scenes/Flow/Result")!.Copy();
         screen.Initialize(settings ?? new ResultUnlockSettings { CoinsReward = 50, CoinsRewardMultiplier = 3, OnGetCoins = paid.Add }, null);
         screen.Show(null, null);
@@ -69,6 +70,11 @@ public sealed class ResultTest : EngineTest
 
     private static void Press(UiScreenResultUnlock screen, string name)
     {
+        if (name == "Escape")
+        {
+            screen.GoBack();
+            return;
+        }
         var buttons = new List<Button>();
         screen.GetBelow(buttons);
         buttons.Find(one => one.Owner.Name == name && one.CanBeUsed)!.Click();
