@@ -33,12 +33,12 @@ public sealed class RoomScenes : SceneBook
     public IEnumerable<SceneStep> Laboratory(string wanted = "Acid") =>
         Reactions("Lab", Enum.Parse<LiquidType>(wanted), static stage => new LaboratoryLevelController(stage));
 
-    /// <summary>First what is wanted, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
+    /// <summary>First what is wanted, with both of its jokes, then all that is not, then a shower for the plumber. Everybody comes anew each time, as after a restart.</summary>
     private static IEnumerable<SceneStep> Reactions(string room, LiquidType wanted, Func<SegmentStage, BaseLevelController> direct)
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);
         var segment = Assets.Load<SceneObject>($"Scenes/{room}")!.Copy().Get<LevelSegmentBase>()!;
-        LiquidType[] liquids = [wanted, .. Enum.GetValues<LiquidType>().Where(one => one != wanted && one != LiquidType.None), LiquidType.None];
+        LiquidType[] liquids = [wanted, wanted, .. Enum.GetValues<LiquidType>().Where(one => one != wanted && one != LiquidType.None), LiquidType.None];
         foreach (var liquid in liquids)
         {
             segment.InitCharacters();

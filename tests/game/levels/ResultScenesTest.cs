@@ -263,6 +263,23 @@ public sealed class ResultScenesTest : EngineTest
         Assert.Null(DirtOn(Spawner.CharacterInfos[1].character!));
     }
 
+    /// <summary>Whoever changes between two rooms hears all jokes of both.</summary>
+    [Fact]
+    public void Each_room_tells_its_own_jokes_by_turns()
+    {
+        var (bathroom, farm) = (Room("Bathroom"), Room("Farm"));
+        Assert.Equal(["Rejoices", "Wallows", "Loses the duck", "Shakes himself", "Rejoices"], new[] { bathroom, farm, bathroom, farm, bathroom }.Select(Tell));
+
+        static RoomProps Room(string name) => Assets.Load<SceneObject>($"Prefabs/Rooms/{name}")!.Copy().GetBelow<RoomProps>()!;
+
+        string Tell(RoomProps room)
+        {
+            room.React(RoomProps.Success);
+            Frame();
+            return room.Get<Animator>()!.State;
+        }
+    }
+
     private static Texture? DirtOn(Character client) => client.GetBelow<Renderer>()!.SharedMaterial!.Properties.GetTexture(Shader.Property("_MainTex"));
 
     private BaseLevelController InBathroom() => Begin("Scenes/Bathroom", () => new PlumberLevelController(segment.Stage));

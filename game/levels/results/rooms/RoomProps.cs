@@ -10,7 +10,8 @@ public sealed class RoomProps : Component
 
     public const string Success = "Success";
 
-    private static int jokes;
+    /// <summary>How often each room has told which joke.</summary>
+    private static readonly Dictionary<(AnimatorController?, string), int> told = [];
 
     [Authored] private Animator animator;
 
@@ -25,7 +26,7 @@ public sealed class RoomProps : Component
 
     [Authored] private Transform[] people = [];
 
-    static RoomProps() => Runtime.AlsoReset(static () => jokes = 0);
+    static RoomProps() => Runtime.AlsoReset(told.Clear);
 
     protected override void Created()
     {
@@ -42,7 +43,9 @@ public sealed class RoomProps : Component
     public void React(string cue)
     {
         string other = cue + "2";
-        animator.SetTrigger(Has(other) && jokes++ % 2 == 1 ? other : cue);
+        int before = told.GetValueOrDefault((animator.Controller, cue));
+        told[(animator.Controller, cue)] = before + 1;
+        animator.SetTrigger(before % 2 == 1 && Has(other) ? other : cue);
     }
 
     /// <summary>Joy may look different for a certain liquid: "SuccessFoam" comes before "Success".</summary>
@@ -63,6 +66,15 @@ public sealed class RoomProps : Component
     private void DressClient(string mark) => Dress(1, mark);
 
     private void DressThird(string mark) => Dress(2, mark);
+
+    /// <summary>Whatever the third one wore is gone: he has shaken it off.</summary>
+    private void WashThird()
+    {
+        var marks = new List<Worn>();
+        people[2].GetBelow(marks);
+        foreach (var mark in marks)
+            mark.Owner.Destroy();
+    }
 
     private void Dress(int person, string mark)
     {

@@ -5,7 +5,7 @@ namespace Quellan.Plans;
 /// <summary>A segment may say which earlier one it is like, and then only what differs.</summary>
 public sealed partial class SegmentPlan
 {
-    /// <summary>Its idea and jokes are not taken over. Its coins only where this one has no idea of its own: then it is the same segment again.</summary>
+    /// <summary>Its idea is not taken over. Its coins only where this one has no idea of its own: then it is the same segment again.</summary>
     [Authored] private SegmentPlan? like;
 
     /// <summary>Left and right are exchanged in all that is taken over.</summary>

@@ -47,12 +47,6 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     /// <summary>One shortest way to win: "a in shower", "turn wheel", "pull ring", "dig pond to shower".</summary>
     [Authored] private List<string> solution = [];
 
-    /// <summary>The joke that follows a win.</summary>
-    [Authored] private string win = "";
-
-    /// <summary>Jokes that follow a wrong liquid, where they differ from those of the room. "oops" is the wet plumber.</summary>
-    [Authored] private Dictionary<string, string> lose = [];
-
     public string Room => room!.Name;
 
     /// <summary>Otherwise the plumber is alone, with jars in the wall.</summary>
@@ -119,8 +113,4 @@ public sealed partial class SegmentPlan : Asset, ITemplateAsset
     public IReadOnlyList<Spot> Mud => mud;
 
     public IReadOnlyList<string> Solution => solution;
-
-    public string Win => win;
-
-    public IReadOnlyDictionary<string, string> Lose => lose;
 }
