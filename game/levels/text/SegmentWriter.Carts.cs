@@ -15,6 +15,16 @@ internal sealed partial class SegmentWriter
     /// <summary>He runs to the side of the cart that he hugs.</summary>
     private const float HugDistance = 4;
 
+    /// <summary>What hangs on the cellar's wall, by the room's parameter, and how wide it is. The widest chooses first.</summary>
+    private static readonly (string Name, float Width)[] hangings = [("picture", 3.6f), ("lantern", 1.8f), ("otherLantern", 1.8f)];
+
+    /// <summary>From the middle of the wall to its corner.</summary>
+    private const float Wall = 8.6f;
+
+    /// <summary>Half of what falls out of an outlet, and half of the robber with the pot on his head.</summary>
+    private const float Stream = 1.1f;
+    private const float Robber = 1.9f;
+
     private void AddCarts(ContentMap segment, ContentMap room)
     {
         float robber = plan.People[0];
@@ -23,10 +33,30 @@ internal sealed partial class SegmentWriter
         room["first"] = (plan.Carts[0] - robber) * side - HugDistance;
         room["last"] = (plan.Carts[^1] - robber) * side;
         room["side"] = side;
+        HangUp(room, robber);
         var stops = plan.Carts.Select((x, i) => AddStop($"Stop {i + 1}", x)).ToList();
         segment["cartsSpawnRoot"] = AddStop("Carts come", Shed * side);
         segment["cartsEndRoot"] = AddStop("Carts go", -Shed * side);
         segment["cartsTargetPoints"] = stops;
+    }
+
+    /// <summary>Each thing in the middle of the widest place where neither gold nor the robber hides it.</summary>
+    private void HangUp(ContentMap room, float robber)
+    {
+        var hidden = plan.Carts.Distinct().Select(static x => (From: x - Stream, To: x + Stream)).Append((robber - Robber, robber + Robber)).ToList();
+        foreach (var (name, width) in hangings)
+        {
+            float from = -Wall;
+            (float Width, float Middle) best = default;
+            foreach (var (next, to) in hidden.Order().Append((Wall, Wall)))
+            {
+                if (next - from > best.Width)
+                    best = (next - from, (next + from) / 2);
+                from = Math.Max(from, to);
+            }
+            room[name] = best.Middle;
+            hidden.Add((best.Middle - width / 2, best.Middle + width / 2));
+        }
     }
 
     private string AddStop(string name, float x)
