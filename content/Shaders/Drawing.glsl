@@ -10,5 +10,5 @@ vec4 surface() {
     if (ink.a < .01) CUT;
     vec3 N = normalize(normal);
     float lit = smoothstep(.2, .6, dot(N, LAMP) * .5 + .5) * mix(1., castShadow(N), .5);
-    return ink * vec4(mix(COOL, vec3(1.), mix(.5, 1., lit)), 1.);
+    return ink * vec4(_Color.rgb * mix(COOL, vec3(1.), mix(.5, 1., lit)), 1.);
 }
