@@ -33,9 +33,12 @@ public sealed class CustomSingleChestSettings(IRewardItem gift, IShopService sho
     /// <summary>Gives that gift, and not what is in the chest.</summary>
     public Action OnClaimedCallback => () => gift.TryGive(shop);
 
-    Action<Reward> ISingleChestSettings.OnClaimedCallback => reward => shop.TryGive(reward, select: true);
+    Action<Reward> ISingleChestSettings.OnClaimedCallback => OnClaimed;
 
     public Action<bool> OnScreenHide { get; } = static _ => CustomRewardsPool.ForgetDrawn();
 
     public Action OnGiftOpenStart { get; } = events.BeginChestOpen;
+
+    /// <summary>What was in the chest belongs to the player, who puts it on at once.</summary>
+    public void OnClaimed(Reward reward) => shop.TryGive(reward, select: true);
 }

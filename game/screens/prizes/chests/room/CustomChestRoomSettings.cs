@@ -36,7 +36,10 @@ public sealed class CustomChestRoomSettings(NineChests chests, IShopService shop
 
     public Action<int> AddKeys { get; } = currency.EarnKeys;
 
-    public Action<Reward> OnClaimedCallback => reward => shop.TryGive(reward, select: true);
+    public Action<Reward> OnClaimedCallback => OnClaimed;
 
     public Action OnScreenHide { get; } = CustomRewardsPool.ForgetDrawn;
+
+    /// <inheritdoc cref="CustomSingleChestSettings.OnClaimed"/>
+    public void OnClaimed(Reward reward) => shop.TryGive(reward, select: true);
 }
