@@ -130,12 +130,22 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
         crossPromoController.Initialize(here, analyticsTracker);
 
         FillPreDefinedAvailabilityParameters();
-        availabilityParametersLib.Add(adAvailabilityParameters ?? []);
+        FillCustomAdAvailabilityParameters(adAvailabilityParameters ?? []);
         FillPreDefinedPlacements();
-        var builder = new AdPlacementBuilder(availabilityParametersLib, adPlacementsController);
-        foreach (var model in advertisingPlacements ?? [])
-            adPlacementsController.AddPlacement(builder.CreatePlacementSpec(model));
+        FillCustomPlacements(advertisingPlacements ?? []);
         Initialize(here);
+    }
+
+    /// <summary>The game's own rules. One under the name of a usual rule takes its place.</summary>
+    protected void FillCustomAdAvailabilityParameters(IReadOnlyList<AdAvailabilityParameter> adAvailabilityParameters) =>
+        availabilityParametersLib.Add(adAvailabilityParameters);
+
+    /// <summary>The game's own moments.</summary>
+    protected void FillCustomPlacements(IReadOnlyList<AdPlacementModel> advertisingPlacements)
+    {
+        var builder = new AdPlacementBuilder(availabilityParametersLib, adPlacementsController);
+        foreach (var model in advertisingPlacements)
+            adPlacementsController.AddPlacement(builder.CreatePlacementSpec(model));
     }
 
     protected virtual void FillPreDefinedAvailabilityParameters() =>

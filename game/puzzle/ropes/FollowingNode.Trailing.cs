@@ -90,7 +90,7 @@ public sealed partial class FollowingNode
         // Right on the head there is no "behind": it stays.
         if (vec == Vector3.Zero)
             return null;
-        var place = followingPos - Utils.Vector3Util.ClampMagnitude(vec, minDistance, maxDistance);
+        var place = followingPos - Utils.Vector3Util.ClampMagnitude(vec, MinDistance, MaxDistance);
         return shouldCheckDistance && place == posToCompare ? null : place;
     }
 }

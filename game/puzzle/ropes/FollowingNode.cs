@@ -7,10 +7,10 @@ namespace Quellan.Pipes;
 public sealed partial class FollowingNode : Component
 {
     /// <summary>How near to the head it may come.</summary>
-    [Authored] private float minDistance = 0.1f;
+    [field: Authored] public float MinDistance { get; } = 0.1f;
 
     /// <summary>How far it may stay behind.</summary>
-    [Authored] private float maxDistance = 0.3f;
+    [field: Authored] public float MaxDistance { get; } = 0.3f;
 
     private Vector3 cachedPosition;
     private Vector3 ropeStartPosition;
@@ -46,7 +46,7 @@ public sealed partial class FollowingNode : Component
     {
         var place = Transform.LocalPosition;
         float side = place.X >= 0 ? 1 : -1;
-        Transform.LocalPosition = place with { X = float.Lerp(minDistance, maxDistance, positionFactor) } * side;
+        Transform.LocalPosition = place with { X = float.Lerp(MinDistance, MaxDistance, positionFactor) } * side;
         cachedPosition = Transform.Position;
         (startLocalPosition, startLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
         ropeStartPosition = ropeRootPosition;
@@ -59,7 +59,7 @@ public sealed partial class FollowingNode : Component
     /// <summary>Turns the hose's end into a direction.</summary>
     public Tween CreateDirectionFacingSequence(Vector3 direction, float duration)
     {
-        var place = Transform.Parent!.DirectionToLocal(-direction) * maxDistance;
+        var place = Transform.Parent!.DirectionToLocal(-direction) * MaxDistance;
         var angles = Transform.WorldAngles;
         angles.Z += Transform.Right.SignedAngleTo(direction, Vector3.UnitZ);
         return this.LocalMoveTo(place, duration).With().TurnTo(angles, duration);

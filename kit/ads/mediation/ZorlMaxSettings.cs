@@ -6,11 +6,8 @@ namespace Modules.Max;
 public sealed class ZorlMaxSettings : ScriptableSingleton<ZorlMaxSettings>
 {
     [Authored] private string sdkKey = "";
-    [Authored] private bool isBannerEnabled = true;
     [Authored] private string bannerId = "";
-    [Authored] private bool isInterstitialEnabled = true;
     [Authored] private string interstitialId = "";
-    [Authored] private bool isRewardedEnabled = true;
     [Authored] private string rewardedId = "";
     [Authored] private MaxBannerPosition bannerPosition = MaxBannerPosition.BottomCenter;
     [Authored] private int phoneBannerWidth = 320;
@@ -25,12 +22,18 @@ public sealed class ZorlMaxSettings : ScriptableSingleton<ZorlMaxSettings>
 
     public string SdkKey => sdkKey;
 
+    [field: Authored] public bool IsBannerEnabled { get; } = true;
+
+    [field: Authored] public bool IsInterstitialEnabled { get; } = true;
+
+    [field: Authored] public bool IsRewardedEnabled { get; } = true;
+
     /// <summary>Empty where there are no banners.</summary>
-    public string BannerId => isBannerEnabled ? bannerId : "";
+    public string BannerId => IsBannerEnabled ? bannerId : "";
 
-    public string InterstitialId => isInterstitialEnabled ? interstitialId : "";
+    public string InterstitialId => IsInterstitialEnabled ? interstitialId : "";
 
-    public string RewardedId => isRewardedEnabled ? rewardedId : "";
+    public string RewardedId => IsRewardedEnabled ? rewardedId : "";
 
     public MaxBannerPosition BannerPosition => bannerPosition;
 

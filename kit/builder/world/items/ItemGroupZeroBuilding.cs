@@ -14,10 +14,10 @@ public sealed class ItemGroupZeroBuilding : Component
     /// <summary>Seconds that it takes to clear the plot.</summary>
     [Authored] private float destroyingTime;
 
-    [Authored] private SceneObject zeroObjects;
+    [field: Authored] public SceneObject ZeroObjects { get; }
     [Authored] private Animator? animator;
-    [Authored] private string idleAnimationTrigger = "";
-    [Authored] private string destroyingAnimationTrigger = "";
+    [field: Authored] public string IdleAnimationTrigger { get; } = "";
+    [field: Authored] public string DestroyingAnimationTrigger { get; } = "";
     [Authored] private SceneObject[] objectsActivatedOnDestroying = [];
 
     private float? availableStateTime;
@@ -39,11 +39,11 @@ public sealed class ItemGroupZeroBuilding : Component
         (currentState, elapsedStateTime, availableStateTime) = (newState, 0, isDestroying ? destroyingTime : null);
         if (newState == State.None)
             return;
-        zeroObjects.IsActive = newState != State.Invisible;
+        ZeroObjects.IsActive = newState != State.Invisible;
         foreach (var thing in objectsActivatedOnDestroying)
             thing.IsActive = isDestroying;
         if (newState != State.Invisible)
-            Play(isDestroying ? destroyingAnimationTrigger : idleAnimationTrigger);
+            Play(isDestroying ? DestroyingAnimationTrigger : IdleAnimationTrigger);
     }
 
     protected override void Update()
