@@ -9,4 +9,10 @@ public sealed class AuthoredAttribute : Attribute
 {
     /// <summary>For numbers of things that are made at once: one zero too many must not stop the game.</summary>
     public int Most { get; init; } = int.MaxValue;
+
+    /// <summary>
+    /// For a name out of a list: the method or property of the same class that answers the list, or null where any name will do.
+    /// The content check tells of names that are not on it.
+    /// </summary>
+    public string? Choices { get; init; }
 }

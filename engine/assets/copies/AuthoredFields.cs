@@ -12,7 +12,9 @@ internal sealed class AuthoredField
         // An authored property is known by its own name, not by that of the field behind it.
         string name = PropertyOf(info) ?? info.Name;
         Key = char.ToLowerInvariant(name[0]) + name[1..];
-        Most = info.GetCustomAttribute<AuthoredAttribute>()?.Most ?? int.MaxValue;
+        var mark = info.GetCustomAttribute<AuthoredAttribute>();
+        Most = mark?.Most ?? int.MaxValue;
+        Choices = mark?.Choices is { } list ? FindList(info.DeclaringType!, list) : null;
         IsRequired = !info.FieldType.IsValueType && new NullabilityInfoContext().Create(info).WriteState == NullabilityState.NotNull;
     }
 
@@ -27,8 +29,17 @@ internal sealed class AuthoredField
     /// <summary>A whole number may not be larger.</summary>
     public int Most { get; }
 
+    /// <summary>Answers the names of which one may stand there.</summary>
+    public MethodInfo? Choices { get; }
+
     /// <summary>The name of the automatic property whose value the field holds.</summary>
     public static string? PropertyOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : null;
+
+    private static MethodInfo FindList(Type type, string name)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        return type.GetMethod(name, Any, []) ?? type.GetProperty(name, Any)?.GetMethod ?? throw new MissingMethodException(type.Name, name);
+    }
 }
 
 /// <summary>

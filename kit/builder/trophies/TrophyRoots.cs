@@ -3,15 +3,14 @@ namespace Modules.Builder;
 /// <summary>Where one kind of trophy stands in the town.</summary>
 public sealed class TrophyRoot : ITrophyStand
 {
-    public string TrophyType { get; init; } = "";
-
-    public Transform ObjectAnchor { get; init; } = null!;
-
-    public Transform CameraAnchor { get; init; } = null!;
-
-    public SceneObject BuilderFreeLookTargetGo { get; init; } = null!;
+    [field: Authored(Choices = nameof(GetAllTrophies))] public string TrophyType { get; } = "";
+    [field: Authored] public Transform ObjectAnchor { get; }
+    [field: Authored] public Transform CameraAnchor { get; }
+    [field: Authored] public SceneObject BuilderFreeLookTargetGo { get; }
 
     SceneObject ITrophyStand.FreeLookTarget => BuilderFreeLookTargetGo;
+
+    public static string[] GetAllTrophies() => BuilderData.Instance.TrophyTypes;
 }
 
 /// <summary>The town's trophies.</summary>

@@ -9,7 +9,7 @@ public sealed class LocationController : Component
     private const float DropPause = 0.1f;
     private const float DropHeight = 20;
 
-    [field: Authored] public string LocationId { get; } = "";
+    [field: Authored(Choices = nameof(GetAllLocationIds))] public string LocationId { get; } = "";
 
     /// <summary>From here the whole place is seen.</summary>
     [field: Authored] public Transform CameraAnchor { get; }
@@ -21,6 +21,8 @@ public sealed class LocationController : Component
     private readonly Dictionary<Transform, (Vector3 Position, Vector3 Scale)> savedInitialChildrenLocalParams = [];
 
     private static IBuilderService Builder => BuilderService.Service!;
+
+    public static string[] GetAllLocationIds() => BuilderData.Instance.LocationIds;
 
     // ---- how it stands
 

@@ -11,8 +11,8 @@ public class ScreenAnimations : Component
     }
 
     [Authored] private Animator screenAnimator;
-    [Authored] private string showTrigger = "show";
-    [Authored] private string hideTrigger = "hide";
+    [Authored(Choices = nameof(Triggers))] private string showTrigger = "show";
+    [Authored(Choices = nameof(Triggers))] private string hideTrigger = "hide";
 
     private State state;
     private Action<ScreenAnimations>? actionCallback;

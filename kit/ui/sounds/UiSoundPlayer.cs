@@ -22,7 +22,7 @@ public sealed class UiSoundPlayer : Component, IPointerClick
     }
 
     [Authored] private UiType uiType;
-    [Authored] private string presetId = UiSoundSettings.DefaultPreset;
+    [Authored(Choices = nameof(GetPresetId))] private string presetId = UiSoundSettings.DefaultPreset;
     [Authored] private UiSoundTriggerType trigger = UiSoundTriggerType.OnClick;
     [Authored] private string sound = "";
     [Authored] private string customSoundKey = "";
@@ -30,6 +30,8 @@ public sealed class UiSoundPlayer : Component, IPointerClick
     [Authored] private AudioClip? clip;
 
     private Button? button;
+
+    public static List<string> GetPresetId => UiSoundSettings.GetTapticPresetsKey();
 
     public bool IsCustomType => uiType == UiType.Custom;
 

@@ -33,7 +33,7 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
 public sealed class TapticPreset
 {
     /// <summary>Its category, see <see cref="UiSoundTypes"/>.</summary>
-    [field: Authored] public string SoundType { get; } = "";
+    [field: Authored(Choices = nameof(GetSoundTypes))] public string SoundType { get; } = "";
 
     /// <summary>A key for the clip.</summary>
     [field: Authored] public string Sound { get; } = "";
@@ -43,6 +43,8 @@ public sealed class TapticPreset
 
     [field: Authored] public HapticType VibrationType { get; } = HapticType.None;
     [field: Authored] public AudioClip? Clip { get; }
+
+    public static IEnumerable<string> GetSoundTypes => UiSoundTypes.Names.Keys;
 }
 
 internal static class UiSound

@@ -34,6 +34,36 @@ public sealed class ContentCheckTest : IDisposable
         Assert.Equal("7 content files, 7 faults", lines[7]);
     }
 
+    [Fact]
+    public void A_name_that_is_on_no_list_is_told_once()
+    {
+        content.Write("Flag.yaml", "Flag: { color: gren, stripes: { top: { color: red }, low: { color: pink } }, motto: anything }");
+        content.Write("Flags.yaml", "children: { One: { from: Flag }, Two: { from: Flag, Flag: { color: red } } }");
+        var report = new StringWriter();
+        Assert.Equal(2, ContentCheck.Run(report));
+        string[] lines = report.ToString().Split(Environment.NewLine);
+        Assert.Equal("content/Flag.yaml: Flag knows no color 'gren'. Did you mean 'green'?", lines[0]);
+        Assert.Equal("content/Flag.yaml: Stripe knows no color 'pink'. There is: red, white.", lines[1]);
+    }
+
+    private sealed class Flag : Component
+    {
+        [field: Authored(Choices = nameof(Colors))] public string Color { get; } = "";
+        [Authored] private Dictionary<string, Stripe> stripes = [];
+        [field: Authored(Choices = nameof(Mottos))] public string Motto { get; } = "";
+
+        private string[] Colors() => stripes.Count > 0 ? ["green", "red"] : [];
+
+        private static string[]? Mottos => null;
+    }
+
+    private sealed class Stripe
+    {
+        [field: Authored(Choices = nameof(Colors))] public string Color { get; } = "";
+
+        private static string[] Colors => ["red", "white"];
+    }
+
     private sealed class TestRule : ContentRule
     {
         public static string? Fault { get; set; }

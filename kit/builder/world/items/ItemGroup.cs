@@ -5,7 +5,7 @@ namespace Modules.Builder;
 /// <summary>A plot: all looks of what can be built on it, of which one is seen at most, and what stands there until then.</summary>
 public class ItemGroup : Component
 {
-    [field: Authored] public string ItemId { get; } = "";
+    [field: Authored(Choices = nameof(GetAllItemIds))] public string ItemId { get; } = "";
 
     /// <summary>From here it is looked at.</summary>
     [field: Authored] public Transform CameraAnchor { get; }
@@ -25,6 +25,9 @@ public class ItemGroup : Component
     protected static BuilderEvents Events => BuilderService.Service!.Events;
 
     protected IReadOnlyList<ItemGroupVariant> Variants => variants;
+
+    /// <summary>All that can be built anywhere.</summary>
+    public virtual string[] GetAllItemIds() => BuilderData.Instance.GetAllItemIds();
 
     public int GetCount() => variants.Length;
 

@@ -3,10 +3,11 @@ namespace Modules.Builder;
 /// <summary>Where on a plot effects stand, and which.</summary>
 public sealed class ItemGroupVfxAnchor
 {
-    public Transform Anchor { get; init; } = null!;
+    [field: Authored] public Transform Anchor { get; }
 
-    /// <summary>A name in <see cref="BuilderVfxData"/>.</summary>
-    public string Shape { get; init; } = "";
+    [field: Authored(Choices = nameof(AllFxList))] public string Shape { get; } = "";
+
+    public static string[] AllFxList() => BuilderVfxData.Instance.VfxKeys;
 }
 
 /// <summary>Marks a plot while the player chooses what to build, and celebrates it. Stands beside the <see cref="ItemGroup"/>.</summary>
