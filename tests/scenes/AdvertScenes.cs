@@ -22,7 +22,7 @@ public sealed class AdvertScenes : SceneBook
         yield return Until("another one is there", static () => AdvertisingManager.Instance!.IsAdModuleByPlacementAvailable(AdModule.RewardedVideo, "Default"));
         yield return Do("ask for it", () => Ask(results));
         yield return Watch("not interested", 1.5f);
-        yield return Do("close it", Hand.CloseFilm);
+        yield return Do("Escape", static () => Keys.Report(Key.Escape));
         yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
     }
 

@@ -29,6 +29,10 @@ public sealed class CollectionScenes : SceneBook
             int coins = PlayersLife.Coins;
             yield return Do("buy", static () => Hand.Click(World.Find("Buy")!.GetBelow<Button>()!));
             yield return Until("it is mine", () => PlayersLife.Owned.Count() == owned.Length + 1, 0.1f);
+            yield return Watch("a double click", 0.1f);
+            yield return Do("its second one", static () => Hand.Click(World.Find("Buy")!.GetBelow<Button>()!));
+            yield return Watch("the light looks for it", 1.2f);
+            yield return Check("it still does", () => manager.PopupManager.ActiveItem is null);
             foreach (var step in Hand.GoOn("GREAT!"))
                 yield return step;
             yield return Until("it is paid", () => PlayersLife.Coins < coins);

@@ -11,6 +11,9 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     private const float ShortestStep = 0.05f;
     private const float Slower = 0.2f;
 
+    /// <summary>Sooner a press is the second one of a double click.</summary>
+    private const float HurrySeconds = 0.35f;
+
     /// <summary>Seconds between two calls from tabs in which something can be bought.</summary>
     private const float CallPause = 1.8f;
 
@@ -26,6 +29,10 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     [Authored] private SceneObject soldOut;
 
     private Sequence? search;
+
+    /// <summary>Ends the search.</summary>
+    private Action? found;
+    private double searchBegan;
     private bool wasHeld;
     private int lastCall;
 
@@ -47,8 +54,12 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     /// <summary>Whoever cannot wait touches anything.</summary>
     protected override void Update()
     {
-        if (search.IsActive && Pointer.WasHeld && !wasHeld)
-            search.Complete();
+        if (search.IsActive && Pointer.WasHeld && !wasHeld && Time.UnscaledNow - searchBegan > HurrySeconds)
+        {
+            // Not completed: all cells would be lit at once.
+            search.Kill();
+            found?.Invoke();
+        }
         wasHeld = Pointer.WasHeld;
     }
 
@@ -72,7 +83,7 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
     {
         // Another shelf would get what was bought on this one.
         IsInteractable = false;
-        wasHeld = true;
+        searchBegan = Time.UnscaledNow;
         var cells = ShowClosedCells();
         search = new Sequence();
         for (int i = 1; i <= LightSteps; i++)
@@ -82,11 +93,12 @@ public sealed class CustomGalleryScreenBase : GalleryScreenBase
             float done = (float)i / LightSteps;
             search.Then(() => Light(cell)).Wait(ShortestStep + Slower * done * done);
         }
-        search.Unscaled().For(this).EndsWith(this).OnComplete(() => CustomFade.Cover(CustomFade.FadeType.DefaultFade, () =>
+        found = () => CustomFade.Cover(CustomFade.FadeType.DefaultFade, () =>
         {
             IsInteractable = true;
             base.CreatePopupUnlock(settings);
-        }));
+        });
+        search.Unscaled().For(this).EndsWith(this).OnComplete(found);
     }
 
     /// <summary>The next one after the last, but for the one that is open.</summary>

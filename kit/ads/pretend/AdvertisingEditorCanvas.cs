@@ -121,6 +121,8 @@ public sealed class AdvertisingEditorCanvas : Component
         foreach (var key in moduleSettings?.hotKeys ?? [])
             if (IsUp && Keys.WasPressed(key.hotkey))
                 HideAdView(currentModule, key.closeResultType);
+        if (isShown && closeButton.CanBeUsed && Keys.WasPressed(Key.Escape))
+            Pointer.Press(closeButton);
     }
 
     private void CountDown()
