@@ -76,11 +76,13 @@ internal sealed class Album : IDisposable
         Mosaic.Save(Path.Combine(folder, $"strip {strips.Count / InStrip:00} {from} to {place}.png"), strip, width / StripPart, height / StripPart, InStrip);
     }
 
-    /// <summary>All on one sheet, and all strips on another.</summary>
+    /// <summary>All on one sheet, and all strips on another. He may have pressed nothing.</summary>
     public void Save()
     {
-        Mosaic.Save(Path.Combine(folder, "album.png"), pictures, width, height, Columns);
-        Mosaic.Save(Path.Combine(folder, "strips.png"), strips, width / StripPart, height / StripPart, InStrip);
+        if (pictures.Count > 0)
+            Mosaic.Save(Path.Combine(folder, "album.png"), pictures, width, height, Columns);
+        if (strips.Count > 0)
+            Mosaic.Save(Path.Combine(folder, "strips.png"), strips, width / StripPart, height / StripPart, InStrip);
     }
 
     public void Dispose() => window.Dispose();

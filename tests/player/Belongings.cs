@@ -20,7 +20,8 @@ internal readonly record struct Belongings(int Level, int Coins, int Keys, int S
         var coins = owed.FindAll(static one => int.TryParse(one, out _));
         return new Belongings(
             Preferences.GetInt(PrefsKeys.CurrentLevel, 1),
-            Preferences.GetInt(PrefsKeys.MoneyAmount) + coins.Sum(int.Parse),
+            // No purse holds more than its number, whatever a damaged save owes.
+            (int)Math.Clamp(Preferences.GetInt(PrefsKeys.MoneyAmount) + coins.Sum(long.Parse), int.MinValue, int.MaxValue),
             Preferences.GetInt(PrefsKeys.KeysAmount),
             Preferences.GetInt(PrefsKeys.StarsAmount),
             Entries(Preferences.GetText(PrefsKeys.Inventory.Items)) + owed.Count - coins.Count,

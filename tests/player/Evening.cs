@@ -32,6 +32,7 @@ internal sealed class Evening(Machine machine, Random random)
         var player = new Player(machine, mistakes);
         var monkey = new Monkey(machine, random.Next());
         int actions = 0;
+        var deadEnds = new HashSet<string>();
         for (int steps = 0; machine.Starts <= Restarts || actions < RandomActions || ServicesHub.Instance.PlayerDataService.CurrentLevel <= Levels; steps++)
         {
             if (machine.Starts <= Restarts && double.IsPositiveInfinity(machine.InterruptedAt))
@@ -47,8 +48,11 @@ internal sealed class Evening(Machine machine, Random random)
                 }
                 player.GoOn();
             }
-            catch (Interruption)
+            catch (Interruption interruption)
             {
+                // Another start may help. Where it does not, he has seen enough.
+                if (interruption.DeadEnd is { } place && !deadEnds.Add(place))
+                    break;
                 if (random.Next(2) == 0)
                     machine.Quit();
                 else

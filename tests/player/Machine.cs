@@ -7,7 +7,11 @@ using Scenes;
 namespace Playing;
 
 /// <summary>The current failed, or the player went: the game is over, and what he was about to do is forgotten.</summary>
-internal sealed class Interruption : Exception;
+/// <param name="deadEnd">The place that he could not leave in any other way.</param>
+internal sealed class Interruption(string? deadEnd = null) : Exception
+{
+    public string? DeadEnd { get; } = deadEnd;
+}
 
 /// <summary>
 /// The computer on which the game is played: its clock is moved by hand, so hours take minutes, and it can be switched off at any moment.
@@ -15,7 +19,6 @@ internal sealed class Interruption : Exception;
 /// </summary>
 internal sealed class Machine : TimeProvider, IDisposable
 {
-
     /// <summary>A longer frame is felt.</summary>
     private const double FeltMilliseconds = 30;
 
@@ -47,6 +50,9 @@ internal sealed class Machine : TimeProvider, IDisposable
 
     /// <summary>Seconds that were played, whatever the calendar says.</summary>
     public double Played { get; private set; }
+
+    /// <summary>Seconds of them in which something could be saved.</summary>
+    public double Savable { get; private set; }
 
     /// <summary>When the next frame throws an <see cref="Interruption"/>, wherever the player is then.</summary>
     public double InterruptedAt { get; set; } = double.PositiveInfinity;
@@ -150,6 +156,7 @@ internal sealed class Machine : TimeProvider, IDisposable
             Beside.CatchUp();
         now += TimeSpan.FromSeconds(FrameSeconds);
         Played += FrameSeconds;
+        Savable += IsDiskBroken ? 0 : FrameSeconds;
         NativeHost.CatchUp();
         var clock = Stopwatch.StartNew();
         double start = WorkTime.Milliseconds;

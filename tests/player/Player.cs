@@ -23,6 +23,9 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
     /// <summary>Until the camera rests, and liquid has come to the ends of the hoses.</summary>
     private const double LookAtLevel = 2.5;
 
+    /// <summary>So often he presses something before he gives a screen up.</summary>
+    private const int MostPresses = 100;
+
     private const double FilmSeconds = 5.4;
     private const int ImpatientFilm = 7;
 
@@ -42,6 +45,8 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
     /// <summary>In which he has pressed the way out already.</summary>
     private LevelSegmentBase? gaveUp;
     private int films;
+    private string screen = "";
+    private int presses;
 
     /// <summary>Until the next thing is done.</summary>
     public void GoOn()
@@ -83,11 +88,25 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
             machine.Wait(FilmSeconds);
         machine.Wait(Reaction);
         machine.Album?.NotePress(offer.Button.GetAbove<Dialog>()?.GetBelow<Label>()?.Text ?? (offer.IsInFilm ? "film" : machine.Diary.Place));
+        CountPress();
         machine.Diary.Write($"presses {offer}");
         pressed[$"{offer}"] = pressed.GetValueOrDefault($"{offer}") + 1;
         if (offer.Button.Exists())
             Hand.Click(offer.Button);
         machine.Wait(Reaction);
+    }
+
+    /// <summary>Popups come and go, and each press may do something: he is stuck all the same where the screen stays.</summary>
+    private void CountPress()
+    {
+        string now = machine.Diary.Place.Split(" + ")[0];
+        presses = now == screen ? presses + 1 : 1;
+        screen = now;
+        if (presses <= MostPresses)
+            return;
+        presses = 0;
+        machine.Diary.Blame($"in {MostPresses} presses he could not leave {screen}");
+        throw new Interruption(screen);
     }
 
     private void SolveSegment()
@@ -124,7 +143,7 @@ internal sealed class Player(Machine machine, Dictionary<string, Queue<string[]>
             machine.Wait(1);
             return;
         }
-        machine.Diary.Blame("there is nothing to do");
-        throw new Interruption();
+        machine.Diary.Blame($"there is nothing to do in {machine.Diary.Place}");
+        throw new Interruption(machine.Diary.Place);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class Safe(Machine machine)
     /// <summary>The game saves itself every three seconds; a busy disk may take its time.</summary>
     private const double MostLost = 20;
 
-    /// <summary>With the moment from which on it was so.</summary>
+    /// <summary>With the moment from which on it was so. A full disk stops this clock: what it does not take is not lost by the game.</summary>
     private readonly List<(double Since, Belongings Held)> held = [];
     private bool isOpen = true;
     private bool wasSaved;
@@ -26,7 +26,7 @@ internal sealed class Safe(Machine machine)
             Check(now);
         isOpen = true;
         if (held.Count == 0 || held[^1].Held != now)
-            held.Add((machine.Played, now));
+            held.Add((machine.Savable, now));
     }
 
     public void Close(bool wasSaved)
@@ -34,7 +34,7 @@ internal sealed class Safe(Machine machine)
         // Whoever is interrupted before the game has begun has seen nothing new.
         if (!isOpen || held.Count == 0)
             return;
-        (isOpen, this.wasSaved, closedAt) = (false, wasSaved, machine.Played);
+        (isOpen, this.wasSaved, closedAt) = (false, wasSaved, machine.Savable);
     }
 
     /// <summary>What comes now is another's.</summary>
