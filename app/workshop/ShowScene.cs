@@ -54,7 +54,7 @@ internal static class ShowScene
 
     private static SceneRun Begin(string name)
     {
-        var scene = SceneCatalog.Start(name);
+        var scene = SceneCatalog.Start(name, isByChance: true);
         scene.WaitsForHand = true;
         isStale = false;
         Assets.Watch();

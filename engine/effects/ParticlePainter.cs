@@ -89,19 +89,25 @@ internal sealed class ParticlePainter(ParticleEffect effect)
         var (turn, length) = (Angles.About(Vector3.UnitZ, particle.Angle) * Angles.About(TumbleAxis(particle), particle.Tumble), 1f);
         if (effect.Stretch > 0 && particle.Velocity.Flat is var way && way != default)
             (turn, length) = (Angles.About(Vector3.UnitZ, Vector2.UnitY.SignedAngleTo(way)), 1 + effect.Stretch * way.Length());
-        var place = Matrix4x4.CreateScale(size, size * length, size) * Matrix4x4.CreateFromQuaternion(turn);
+        var turned = Matrix4x4.CreateFromQuaternion(turn);
+        var place = Matrix4x4.CreateScale(size, size * length, size) * turned;
         float edge = Math.Min(1, size / Math.Max(particle.StartSize, 1e-4f));
         var from = model.Vertices;
+        // Neighbours are nearly always painted alike.
+        var (painted, seen) = (default(ColorBytes), Seen(default));
         for (int i = 0; i < corners.Length; i++)
         {
             ref var corner = ref corners[i];
             corner = from[i];
             corner.Position = particle.Position + Vector3.TransformNormal(corner.Position, place);
-            corner.Normal = Vector3.Transform(corner.Normal, turn);
-            var painted = corner.Color;
-            // A thick edge round something tiny is a blot.
-            corner.Color = (ColorBytes)(look * painted) with { A = (byte)(painted.A * edge) };
+            corner.Normal = Vector3.TransformNormal(corner.Normal, turned);
+            if (corner.Color != painted)
+                (painted, seen) = (corner.Color, Seen(corner.Color));
+            corner.Color = seen;
         }
+
+        // A thick edge round something tiny is a blot.
+        ColorBytes Seen(ColorBytes paint) => (ColorBytes)(look * paint) with { A = (byte)(paint.A * edge) };
     }
 
     private Sheet SheetFor(Camera camera)

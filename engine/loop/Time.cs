@@ -96,6 +96,7 @@ public static class Time
 
     internal static void Reset()
     {
+        real.Restart();
         now = unscaledNow = stepNow = 0;
         frame = UnscaledFrame = 0;
         PreciseFrame = PreciseUnscaledFrame = 0;

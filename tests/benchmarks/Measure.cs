@@ -1,9 +1,9 @@
-using System.Diagnostics;
 using System.Globalization;
+using Scenes;
 
 namespace Benchmarks;
 
-/// <summary>Measures work, and prints the figure beside its budget.</summary>
+/// <summary>Measures the work of one core, and prints the figure beside its budget.</summary>
 internal static class Measure
 {
     private const int Rounds = 9;
@@ -19,11 +19,11 @@ internal static class Measure
         {
             for (int i = 0; i < works.Length; i++)
             {
-                long start = Stopwatch.GetTimestamp();
+                double start = WorkTime.Milliseconds;
                 for (int call = 0; call < calls; call++)
                     works[i]();
                 if (round >= 0)
-                    times[i][round] = Stopwatch.GetElapsedTime(start).TotalNanoseconds / calls;
+                    times[i][round] = (WorkTime.Milliseconds - start) * 1e6 / calls;
             }
             if (round < 0)
                 Thread.Sleep(150);

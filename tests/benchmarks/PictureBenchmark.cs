@@ -3,7 +3,10 @@ using Scenes;
 
 namespace Benchmarks;
 
-/// <summary>What a picture costs wherever the player looks for long, upright and in a wide window. Where others use the machine, compare the processors' time.</summary>
+/// <summary>
+/// What a picture costs wherever the player looks for long, upright and in a wide window. Its budget is the time on a clock, with all cores at work and nobody else on the machine:
+/// where others use it, compare the processors' time.
+/// </summary>
 internal static class PictureBenchmark
 {
     private const int Pictures = 30;
@@ -39,6 +42,7 @@ internal static class PictureBenchmark
         GameWindow.Expect();
         using var window = GameWindow.Open("benchmark", isExact: true);
         window.HearsMouse = false;
+        Console.WriteLine("  by the clock, on all cores:");
         foreach (var (width, height) in new[] { (540, 960), (1280, 800) })
         {
             GameWindow.Resize(width, height);

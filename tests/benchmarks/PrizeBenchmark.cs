@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Scenes;
 
 namespace Benchmarks;
@@ -7,9 +6,6 @@ namespace Benchmarks;
 internal static class PrizeBenchmark
 {
     private const int FramesPerPicture = 15;
-
-    /// <summary>Milliseconds between two frames: less than a player's, but what is read beside the game has time, too.</summary>
-    private const int Pause = 2;
 
     private static readonly string[] scenes = ["bonus-for-film", "first-chest", "nine-chests", "market-stall", "lucky-spin", "power-meter", "power-meter-room", "first-purchase", "town-visit 5"];
 
@@ -36,10 +32,10 @@ internal static class PrizeBenchmark
         var (most, where) = (0, "");
         for (int i = 0; scene.Step is { } step; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            Beside.CatchUp();
+            double start = WorkTime.Milliseconds;
             scene.Frame(1 / 60.0);
-            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            Thread.Sleep(Pause);
+            frames.Add(WorkTime.Milliseconds - start);
             if (i % FramesPerPicture != 0)
                 continue;
             window.Draw();

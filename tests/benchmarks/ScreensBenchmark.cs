@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Modules.General;
 using Modules.UiKit;
 using Scenes;
@@ -45,14 +44,15 @@ internal static class ScreensBenchmark
 
     private static double Time(Action act)
     {
-        long start = Stopwatch.GetTimestamp();
+        double start = WorkTime.Milliseconds;
         act();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return WorkTime.Milliseconds - start;
     }
 
     private static void Frame()
     {
         NativeHost.CatchUp();
+        Beside.CatchUp();
         FrameLoop.Run(1 / 60.0);
     }
 

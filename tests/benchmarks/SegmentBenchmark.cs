@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Scenes;
 
 namespace Benchmarks;
@@ -23,11 +22,11 @@ internal static class SegmentBenchmark
         for (int i = 0; i < Frames; i++)
         {
             long allocated = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
+            double start = WorkTime.Milliseconds;
             scene.Frame(1 / 60.0);
-            long played = Stopwatch.GetTimestamp();
+            double played = WorkTime.Milliseconds;
             Drawing.Frame();
-            (game[i], lists[i]) = (Stopwatch.GetElapsedTime(start, played).TotalMilliseconds, Stopwatch.GetElapsedTime(played).TotalMilliseconds);
+            (game[i], lists[i]) = (played - start, WorkTime.Milliseconds - played);
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - allocated;
         }
         Measure.Print("game and engine, every second frame", Share(game, 0.5), 3, "ms");

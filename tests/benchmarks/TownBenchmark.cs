@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Modules.Builder;
 using Scenes;
 
@@ -50,9 +49,9 @@ internal static class TownBenchmark
         double[] game = new double[Frames];
         for (int i = 0; i < Frames; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            double start = WorkTime.Milliseconds;
             Play();
-            game[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            game[i] = WorkTime.Milliseconds - start;
         }
         Array.Sort(game);
         Measure.Print($"{place}: game and engine, every second frame", game[Frames / 2], 3, "ms");

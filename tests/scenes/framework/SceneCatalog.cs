@@ -15,12 +15,15 @@ public static class SceneCatalog
 
     /// <summary>Puts the engine back to its first state and builds the scene.</summary>
     /// <param name="heard">Hears all that is logged, from the first moment.</param>
-    public static SceneRun Start(string name, Action<LogLine>? heard = null)
+    /// <param name="isByChance">Otherwise all dice fall as they did the last time.</param>
+    public static SceneRun Start(string name, Action<LogLine>? heard = null, bool isByChance = false)
     {
         string[] words = name.Split(' ', 2);
         if (!scenes.TryGetValue(words[0], out var method) || words.Length > 1 && method.GetParameters().Length == 0)
             throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
+        if (!isByChance)
+            Chance.Seed(1);
         Log.Written += heard;
         NewPlayer.Begin();
         // He was asked about his data in an earlier life.

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
-namespace Playing;
+namespace Scenes;
 
 /// <summary>How long this thread has worked. On a busy machine that is less than what a clock shows, and the same every time.</summary>
-internal static partial class WorkTime
+public static partial class WorkTime
 {
     private const int OfThread = 3;
 
