@@ -42,13 +42,17 @@ public static class Log
     {
         string about = line.Context is null ? "" : $" ({line.Context})";
         Print($"{line.Severity.ToString().ToLowerInvariant()}: {line.Text}{about}");
-        try
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {
-            Written.Raise(line);
-        }
-        catch (Exception fault)
-        {
-            Print($"error: a listener of the log failed: {fault}");
+            try
+            {
+                listener(line);
+            }
+            catch (Exception fault)
+            {
+                // Printed only: as a line of the log it would reach the same listener, which fails again, and so without end.
+                Print($"error: a listener of the log failed: {fault}");
+            }
         }
     }
 

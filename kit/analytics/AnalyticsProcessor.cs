@@ -81,17 +81,7 @@ public sealed class AnalyticsProcessor : ServicesInitializer, IAnalyticsProcesso
         || !sampling.FindBlockedEventsListForModule(type.FullName!).Contains(name);
 
     /// <summary>A back end that fails is its own loss: neither the others nor the game may suffer.</summary>
-    private static void Try(IAnalyticsService service, Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception fault)
-        {
-            Log.Exception(fault, service);
-        }
-    }
+    private static void Try(IAnalyticsService service, Action call) => call.Raise(service);
 
     private IAnalyticsService? Find(Type type, string problem)
     {

@@ -69,7 +69,7 @@ public abstract class AdvertisingController<T>
             Answer(AdActionResultType.Error);
         }
         Tell(service, $"AdShow: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription}; Delay = {delay}");
-        OnAdShow?.Invoke(module, result, delay, errorDescription, adIdentifier, AdvertisingPlacement);
+        OnAdShow.Raise(module, result, delay, errorDescription, adIdentifier, AdvertisingPlacement);
     }
 
     /// <summary>The first back end that has one ready; without any, the last that was asked.</summary>
@@ -172,7 +172,7 @@ public abstract class AdvertisingController<T>
         if (service.ServiceName != CrossPromoService)
             analyticsTracker?.SendAdRespond(service, module, delay, result, errorDescription, adIdentifier);
         Tell(service, $"AdRespond: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription}; Delay = {delay}");
-        OnAdRespond?.Invoke(module, delay, result, errorDescription, adIdentifier);
+        OnAdRespond.Raise(module, delay, result, errorDescription, adIdentifier);
     }
 
     private void AdvertisingService_OnAdExpire(IAdvertisingService service, AdModule module, int delay, string adIdentifier)
@@ -188,7 +188,7 @@ public abstract class AdvertisingController<T>
         var waiting = TakeCaller() ?? (result == AdActionResultType.Success ? mayStillBePaid : null);
         mayStillBePaid = module == AdModule.RewardedVideo && result == AdActionResultType.Skip ? waiting : null;
         Tell(service, $"AdHide: AdType = {module}; AdId = {adIdentifier}; Result = {result}; Error: {errorDescription};");
-        OnAdHide?.Invoke(module, result, errorDescription, adIdentifier);
+        OnAdHide.Raise(module, result, errorDescription, adIdentifier);
         waiting?.Invoke(result);
     }
 
@@ -197,6 +197,6 @@ public abstract class AdvertisingController<T>
         if (service.ServiceName != CrossPromoService)
             analyticsTracker?.SendAdClick(service, module, adIdentifier, AdvertisingPlacement);
         Tell(service, $"AdClick: AdType = {module}; AdId = {adIdentifier};");
-        OnAdClick?.Invoke(module, adIdentifier, AdvertisingPlacement);
+        OnAdClick.Raise(module, adIdentifier, AdvertisingPlacement);
     }
 }

@@ -64,13 +64,23 @@ public sealed class DesktopMaxSdk : IMaxSdk
     public void ShowInterstitial(string adUnit, string placement)
     {
         var settings = AdvertisingEditorSettings.Instance;
-        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(placement, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, Begin(AdModule.Interstitial, adUnit, placement));
+        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(
+            placement,
+            settings.EditorVideoSettings,
+            settings.EditorInterstitialModuleSettings,
+            Begin(AdModule.Interstitial, adUnit, placement)
+        );
     }
 
     public void ShowRewardedAd(string adUnit, string placement)
     {
         var settings = AdvertisingEditorSettings.Instance;
-        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(placement, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, Begin(AdModule.RewardedVideo, adUnit, placement));
+        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(
+            placement,
+            settings.EditorVideoSettings,
+            settings.EditorRewardedVideoModuleSettings,
+            Begin(AdModule.RewardedVideo, adUnit, placement)
+        );
     }
 
     public void CreateBanner(string adUnit, MaxBannerPosition position)
@@ -129,9 +139,9 @@ public sealed class DesktopMaxSdk : IMaxSdk
                     FailuresToCome--;
                 Tell($"{adUnit} {(isFound ? "is loaded" : "finds nothing")}");
                 if (isFound)
-                    callbacks.Loaded?.Invoke(adUnit, MakeInfo(adUnit, ""));
+                    callbacks.Loaded.Raise(adUnit, MakeInfo(adUnit, ""));
                 else
-                    callbacks.LoadFailed?.Invoke(adUnit, new MaxErrorInfo("No fill.", $"{Network} has nothing"));
+                    callbacks.LoadFailed.Raise(adUnit, new MaxErrorInfo("No fill.", $"{Network} has nothing"));
             },
             LoadSeconds
         );
@@ -142,10 +152,10 @@ public sealed class DesktopMaxSdk : IMaxSdk
         var ad = shown[module] = MakeInfo(adUnit, placement);
         return (_, _, _, _) =>
         {
-            Of(module).RevenuePaid?.Invoke(adUnit, ad);
+            Of(module).RevenuePaid.Raise(adUnit, ad);
             // Of a banner's showing nobody tells.
             if (module != AdModule.Banner)
-                Of(module).Displayed?.Invoke(adUnit, ad);
+                Of(module).Displayed.Raise(adUnit, ad);
         };
     }
 
@@ -155,14 +165,14 @@ public sealed class DesktopMaxSdk : IMaxSdk
         if (!shown.Remove(module, out var ad))
             return;
         if (result == AdActionResultType.Success)
-            Of(module).RewardReceived?.Invoke(ad.AdUnitIdentifier, ad);
-        Of(module).Hidden?.Invoke(ad.AdUnitIdentifier, ad);
+            Of(module).RewardReceived.Raise(ad.AdUnitIdentifier, ad);
+        Of(module).Hidden.Raise(ad.AdUnitIdentifier, ad);
     }
 
     private void Canvas_OnEditorAdClick(AdModule module)
     {
         if (shown.TryGetValue(module, out var ad))
-            Of(module).Clicked?.Invoke(ad.AdUnitIdentifier, ad);
+            Of(module).Clicked.Raise(ad.AdUnitIdentifier, ad);
     }
 
     private void Tell(string what)

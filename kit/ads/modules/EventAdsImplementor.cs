@@ -16,20 +16,20 @@ public abstract class EventAdsImplementor(IAdvertisingService advertisingService
     public abstract AdModule AdModule { get; }
 
     public void Invoke_OnImpressionDataReceive(string impressionJsonData, string adIdentifier, float revenue) =>
-        OnImpressionDataReceive?.Invoke(advertisingService, AdModule, impressionJsonData, adIdentifier, revenue);
+        OnImpressionDataReceive.Raise(advertisingService, AdModule, impressionJsonData, adIdentifier, revenue);
 
-    public void Invoke_OnAdRequested(string adIdentifier) => OnAdRequested?.Invoke(advertisingService, AdModule, adIdentifier);
+    public void Invoke_OnAdRequested(string adIdentifier) => OnAdRequested.Raise(advertisingService, AdModule, adIdentifier);
 
     public virtual void Invoke_OnAdRespond(int delay, AdActionResultType responseResultType, string errorDescription, string adIdentifier) =>
-        OnAdRespond?.Invoke(advertisingService, AdModule, delay, responseResultType, errorDescription, adIdentifier);
+        OnAdRespond.Raise(advertisingService, AdModule, delay, responseResultType, errorDescription, adIdentifier);
 
     public virtual void Invoke_OnAdShow(AdActionResultType responseResultType, int delay, string errorDescription, string adIdentifier) =>
-        OnAdShow?.Invoke(advertisingService, AdModule, responseResultType, delay, errorDescription, adIdentifier);
+        OnAdShow.Raise(advertisingService, AdModule, responseResultType, delay, errorDescription, adIdentifier);
 
     public virtual void Invoke_OnAdHide(AdActionResultType responseResultType, string errorDescription, string adIdentifier) =>
-        OnAdHide?.Invoke(advertisingService, AdModule, responseResultType, errorDescription, adIdentifier);
+        OnAdHide.Raise(advertisingService, AdModule, responseResultType, errorDescription, adIdentifier);
 
-    public void Invoke_OnAdClick(string adIdentifier) => OnAdClick?.Invoke(advertisingService, AdModule, adIdentifier);
+    public void Invoke_OnAdClick(string adIdentifier) => OnAdClick.Raise(advertisingService, AdModule, adIdentifier);
 
-    public void Invoke_OnAdExpire(int delay, string adIdentifier) => OnAdExpire?.Invoke(advertisingService, AdModule, delay, adIdentifier);
+    public void Invoke_OnAdExpire(int delay, string adIdentifier) => OnAdExpire.Raise(advertisingService, AdModule, delay, adIdentifier);
 }

@@ -96,7 +96,7 @@ public sealed class WebView : Component
         if (read.IsCompletedSuccessfully)
             Show(read.Result);
         else
-            OnPageErrorReceived?.Invoke(this, Unreadable, read.Exception!.InnerException!.Message);
+            OnPageErrorReceived.Raise(this, Unreadable, read.Exception!.InnerException!.Message);
     }
 
     protected override void Destroyed() => picture.Texture?.Unload();
@@ -111,7 +111,7 @@ public sealed class WebView : Component
         var (link, words) = page.Links.FirstOrDefault(static one => WebViewMessage.Parse(one.Address)?.Path == AdWebView.OpenPath);
         openAddress = link ?? $"page://{AdWebView.OpenPath}";
         openText.Text = string.IsNullOrEmpty(words) ? openWords : words;
-        OnPageFinished?.Invoke(this, Fine, address);
+        OnPageFinished.Raise(this, Fine, address);
     }
 
     private void Close()

@@ -57,11 +57,11 @@ public class RewardedVideoButton : BaseRewardVideoButton
     protected override void OnRewardedVideoShow(AdActionResultType type)
     {
         base.OnRewardedVideoShow(type);
-        OnRewardedVideoButtonShow?.Invoke(RewardedVideoShowingAdsState.Rewarded, type, placementSettings.reward);
+        OnRewardedVideoButtonShow.Raise(RewardedVideoShowingAdsState.Rewarded, type, placementSettings.reward);
     }
 
     protected virtual void FreeRewardButton_OnClick() =>
-        OnRewardedVideoButtonShow?.Invoke(RewardedVideoShowingAdsState.FreeReward, AdActionResultType.Success, placementSettings.reward);
+        OnRewardedVideoButtonShow.Raise(RewardedVideoShowingAdsState.FreeReward, AdActionResultType.Success, placementSettings.reward);
 
     /// <summary>A placement that nobody has listed offers a film, and the screen stays usable.</summary>
     private RewardedVideoPlacementSettings SettingsOf(string placement)

@@ -103,7 +103,7 @@ public class SingleRewardedVideoButton : Component
                 ShowCounter();
                 break;
         }
-        OnRewardedVideoShown?.Invoke(type);
+        OnRewardedVideoShown.Raise(type);
     }
 
     protected void ShowFilm()

@@ -18,7 +18,7 @@ public sealed class AnimationEventsListener : Component
     {
         var listeners = onEvent;
         onEvent = null;
-        listeners?.Invoke();
+        listeners.Raise(this);
     }
 }
 
