@@ -64,7 +64,9 @@ public static class CustomPrefs
 
     /// <exception cref="FormatException">Something else than a moment is stored there. It stays as it is.</exception>
     public static DateTime GetDateTime(string key, DateTime defaultValue) =>
-        GetString(key) is { Length: > 0 } text ? DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture)) : defaultValue;
+        GetString(key) is { Length: > 0 } text ? ReadMoment(text) : defaultValue;
+
+    internal static DateTime ReadMoment(string text) => DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture));
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(string key, string? defaultValue = DEFAULT_STRING) => Preferences.GetText(key, defaultValue);

@@ -18,7 +18,7 @@ internal static class StoredObject
     public static T? Find<T>(string key, T? byDefault) => Find(key, byDefault, Read<T>);
 
     /// <summary>The same for a moment. The earliest one where none is stored.</summary>
-    public static DateTime FindMoment(string key) => Find(key, CustomPrefs.DEFAULT_DATE_TIME, _ => CustomPrefs.GetDateTime(key));
+    public static DateTime FindMoment(string key) => Find(key, CustomPrefs.DEFAULT_DATE_TIME, CustomPrefs.ReadMoment);
 
     private static T? Find<T>(string key, T? byDefault, Func<string, T?> read)
     {
