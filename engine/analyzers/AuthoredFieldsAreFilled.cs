@@ -45,7 +45,9 @@ public sealed class AuthoredFieldsAreFilled : DiagnosticSuppressor
 
     private static bool IsAuthored(ISymbol symbol) =>
         symbol.GetAttributes().Any(IsMark)
-        || (symbol is IPropertySymbol && symbol.ContainingType.GetMembers().OfType<IFieldSymbol>().Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, symbol) && field.GetAttributes().Any(IsMark)));
+        || symbol is IPropertySymbol
+            && symbol.ContainingType.GetMembers().OfType<IFieldSymbol>()
+                .Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, symbol) && field.GetAttributes().Any(IsMark));
 
     private static bool IsMark(AttributeData attribute) => attribute.AttributeClass?.Name is "AuthoredAttribute" or "ServiceAttribute";
 }

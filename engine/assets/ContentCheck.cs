@@ -51,8 +51,7 @@ public static class ContentCheck
             try
             {
                 var rule = (ContentRule)Activator.CreateInstance(type, nonPublic: true)!;
-                foreach (string fault in rule.FindFaults())
-                    faults.Add(fault);
+                faults.AddRange(rule.FindFaults());
             }
             catch (SecondFault)
             {

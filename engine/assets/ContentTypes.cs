@@ -19,6 +19,9 @@ internal static class ContentTypes
     /// <summary>All that can be made and derive from <paramref name="kind"/>.</summary>
     public static IEnumerable<Type> Below(Type kind) => All.Types.Where(type => kind.IsAssignableFrom(type) && !type.IsAbstract);
 
+    /// <summary>For whoever must choose: as content writes them.</summary>
+    public static string FullNames(IEnumerable<Type> types) => string.Join(", ", types.Select(static type => type.FullName?.Replace('+', '.')));
+
     /// <summary>Classes of a kind with a simple or full name; more than one where the simple name is not enough.</summary>
     public static IReadOnlyList<Type> Find(string name, Type kind) =>
         All.ByName.TryGetValue(name, out var found) ? [.. found.Where(kind.IsAssignableFrom)] : [];

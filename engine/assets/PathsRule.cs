@@ -9,6 +9,11 @@ internal sealed class PathsRule : ContentRule
         return Assets.Trees.SelectMany(static tree => tree.Texts).Where(IsMissing).Select(static node => $"{node.Place}: {Assets.FindFault(node.Text!, typeof(EngineObject))}");
 
         bool IsMissing(ContentNode node) =>
-            node.Text is { } text && text.IndexOf('/') is > 0 and var cut && folders.Contains(text[..(cut + 1)]) && !text.Contains('$') && ContentFolder.Find(text).Count == 0 && Assets.FindValue(text) is null;
+            node.Text is { } text
+            && text.IndexOf('/') is > 0 and var cut
+            && folders.Contains(text[..(cut + 1)])
+            && !text.Contains('$')
+            && ContentFolder.Find(text).Count == 0
+            && Assets.FindValue(text) is null;
     }
 }

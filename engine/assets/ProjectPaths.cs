@@ -37,6 +37,9 @@ internal sealed class IdentifierRule : ContentRule
         var paths = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? [];
         return paths
             .Where(static entry => !ProjectPaths.Exists(entry.Value))
-            .Select(entry => $"{file}: '{entry.Key}' leads to '{entry.Value}', which is no file. Write {ProjectPaths.Resources} or {ProjectPaths.Streamed}, its path and its extension.");
+            .Select(entry =>
+                $"{file}: '{entry.Key}' leads to '{entry.Value}', which is no file. "
+                + $"Write {ProjectPaths.Resources} or {ProjectPaths.Streamed}, its path and its extension."
+            );
     }
 }

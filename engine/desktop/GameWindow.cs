@@ -48,7 +48,8 @@ public sealed partial class GameWindow : IDisposable
         SoftwareDriver.KeepMemory();
         LibraryLog.DuringOpening(() =>
         {
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint));
+            var looks = isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint;
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | looks);
             Raylib.InitWindow(width, height, title);
         });
         SoftwareDriver.Find();

@@ -34,7 +34,9 @@ internal sealed partial class Painter
         && command.Tint.A >= 1
         && command.Clip == DrawList.Everything
         && command.Mesh.Vertices is [{ Color.A: 255 }, { Color.A: 255 }, { Color.A: 255 }, { Color.A: 255 }]
-        && (command.Block?.GetTexture(mainTexture) ?? command.Material.Properties.GetTexture(mainTexture)) is null or ({ OnDevice: DeviceTexture { IsOpaque: true } } and not RenderTexture { IsAwaited: true });
+        && (command.Block?.GetTexture(mainTexture) ?? command.Material.Properties.GetTexture(mainTexture))
+            is null
+                or ({ OnDevice: DeviceTexture { IsOpaque: true } } and not RenderTexture { IsAwaited: true });
 
     /// <summary>One corner lies beyond each corner of the picture.</summary>
     private static bool Reaches(ReadOnlySpan<Vertex> corners, in Matrix4x4 toPicture, Vector2 edge)

@@ -63,7 +63,10 @@ internal sealed class FlatReports
         }
         one.Shape.Touches(other.Shape, float.PositiveInfinity, out var point);
         var velocity = (other.Body?.ComingVelocity ?? default) - (one.Body?.ComingVelocity ?? default);
-        Reports.Send<ICollisionListener, Collision>(one.Owner, new Collision(other, velocity, point), static (listener, collision) => listener.CollisionBegan(collision), one, other);
-        Reports.Send<ICollisionListener, Collision>(other.Owner, new Collision(one, -velocity, point), static (listener, collision) => listener.CollisionBegan(collision), one, other);
+        Send(one, new Collision(other, velocity, point));
+        Send(other, new Collision(one, -velocity, point));
+
+        void Send(FlatCollider to, Collision collision) =>
+            Reports.Send<ICollisionListener, Collision>(to.Owner, collision, static (listener, collision) => listener.CollisionBegan(collision), one, other);
     }
 }

@@ -37,7 +37,11 @@ public abstract class ServiceSource
             foreach (var source in Sources)
                 if (source.Find(field.FieldType) is { } service)
                     return service;
-            Log.Error($"{component} has no '{field.Name}': nobody brings an {field.FieldType.Name}. What comes with the start-up queue is not there yet: ask for it when it is used.", component);
+            Log.Error(
+                $"{component} has no '{field.Name}': nobody brings an {field.FieldType.Name}. "
+                    + "What comes with the start-up queue is not there yet: ask for it when it is used.",
+                component
+            );
         }
         catch (Exception fault)
         {

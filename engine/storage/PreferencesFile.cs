@@ -110,7 +110,10 @@ internal sealed class PreferencesFile(string folder)
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             isOutOfReach = true;
-            Log.Error($"The preferences in '{file}' cannot be reached: {fault.Message} So that they stay as they are, this run is not saved. Allow the game to read and write there, and start it again.");
+            Log.Error(
+                $"The preferences in '{file}' cannot be reached: {fault.Message} So that they stay as they are, this run is not saved. "
+                    + "Allow the game to read and write there, and start it again."
+            );
             return false;
         }
     }

@@ -159,9 +159,10 @@ public abstract class BaseAdvertisingManager : ServicesInitializer
     protected virtual void FillPreDefinedPlacements()
     {
         foreach (var module in (AdModule[])[AdModule.Interstitial, AdModule.Banner, AdModule.RewardedVideo])
-            adPlacementsController.AddPlacement(
-                new AdPlacementSpec(module, AdPlacementType.DefaultPlacement, [availabilityParametersLib.GetAdAvailabilityParameter(module, AdAvailabilityParameterType.DefaultParameter)], null)
-            );
+        {
+            var rule = availabilityParametersLib.GetAdAvailabilityParameter(module, AdAvailabilityParameterType.DefaultParameter);
+            adPlacementsController.AddPlacement(new AdPlacementSpec(module, AdPlacementType.DefaultPlacement, [rule], null));
+        }
     }
 
     protected override void AvailableServices_OnCollectionChanged(object? sender, NotifyCollectionChangedEventArgs e)

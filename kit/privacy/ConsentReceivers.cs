@@ -10,7 +10,11 @@ internal static class ConsentReceivers
 
     /// <summary>Names that lead nowhere: their back ends would never hear that the player refuses.</summary>
     public static IEnumerable<string> Faults =>
-        Names.Where(static name => Find(name) is null).Select(static name => $"{ZorlPrivacySettings.FileName} names '{name}', which cannot hear the player's answer: there is no such class, or it has no static SetUserConsent.");
+        Names
+            .Where(static name => Find(name) is null)
+            .Select(static name =>
+                $"{ZorlPrivacySettings.FileName} names '{name}', which cannot hear the player's answer: there is no such class, or it has no static SetUserConsent."
+            );
 
     public static void Tell(bool isConsentAvailable)
     {

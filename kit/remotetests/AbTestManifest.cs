@@ -77,7 +77,12 @@ public sealed class AbTestManifest : IAbTestManifest, IAbTestManifestInfo
     private static JToken? WithoutNulls(JToken token) =>
         token switch
         {
-            JObject map => new JObject(map.Properties().Select(static one => (one.Name, Value: WithoutNulls(one.Value))).Where(static one => one.Value is not null).Select(static one => new JProperty(one.Name, one.Value))),
+            JObject map => new JObject(
+                map.Properties()
+                    .Select(static one => (one.Name, Value: WithoutNulls(one.Value)))
+                    .Where(static one => one.Value is not null)
+                    .Select(static one => new JProperty(one.Name, one.Value))
+            ),
             JArray list => new JArray(list.Select(WithoutNulls).OfType<JToken>()),
             { Type: JTokenType.Null } => null,
             _ => token,

@@ -39,7 +39,7 @@ internal sealed class ContentClass
             1 => known.GetOrAdd(found[0], static type => new ContentClass(type)),
             0 when node.Tag is null => throw new ContentFault(node, $"Say which {wanted.Name} it is: '!ClassName' before its values.{Choice("", wanted)}"),
             0 => throw new ContentFault(node, $"There is no {wanted.Name} of the class '{name}'.{Choice(name, wanted)}"),
-            _ => throw new ContentFault(node, $"'{name}' is the name of several classes. Write one of: {string.Join(", ", found.Select(static one => one.FullName?.Replace('+', '.')))}."),
+            _ => throw new ContentFault(node, $"'{name}' is the name of several classes. Write one of: {ContentTypes.FullNames(found)}."),
         };
     }
 

@@ -40,11 +40,15 @@ internal static partial class Parameters
         // Alone it may be anything, even a list; within a text it is a text.
         if (Name().Match(node.Text) is { Success: true } whole && whole.Length == node.Text.Length)
             return ValueOf(whole, node, values);
-        return node with { Text = Name().Replace(node.Text, name => ValueOf(name, node, values).Text ?? throw new ContentFault(node, $"{name} is no text, so it cannot stand inside one.")) };
+        return node with { Text = Name().Replace(node.Text, name => ValueOf(name, node, values).Text ?? throw NoText(name)) };
+
+        ContentFault NoText(Match name) => new(node, $"{name} is no text, so it cannot stand inside one.");
     }
 
     private static ContentNode ValueOf(Match name, ContentNode node, Dictionary<string, ContentNode> values) =>
-        values.TryGetValue(name.Groups[1].Value, out var value) ? value : throw new ContentFault(node, $"There is no parameter '{name}'.{Similar.Hint(name.Groups[1].Value, values.Keys)}");
+        values.TryGetValue(name.Groups[1].Value, out var value)
+            ? value
+            : throw new ContentFault(node, $"There is no parameter '{name}'.{Similar.Hint(name.Groups[1].Value, values.Keys)}");
 
     [GeneratedRegex(@"\$([A-Za-z]\w*)")]
     private static partial Regex Name();

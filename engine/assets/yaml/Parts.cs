@@ -22,15 +22,17 @@ internal static class Parts
 
     /// <summary>A part that must be there.</summary>
     public static SceneObject FindBelow(SceneObject whole, ContentNode reference) =>
-        Nearest(whole.Transform, reference) ?? throw new ContentFault(reference, $"{whole} has no part '{reference.Text}'.{Similar.Hint(reference.Text ?? "", NamesBelow(whole.Transform))}");
+        Nearest(whole.Transform, reference)
+        ?? throw new ContentFault(reference, $"{whole} has no part '{reference.Text}'.{Similar.Hint(reference.Text ?? "", NamesBelow(whole.Transform))}");
 
     private static SceneObject? Nearest(Transform within, ContentNode reference)
     {
         var found = new List<SceneObject>();
         Search(within, reference.Text!.Split('/'), found);
-        return found.Count < 2
-            ? found.FirstOrDefault()
-            : throw new ContentFault(reference, $"There are {found.Count} parts '{reference.Text}': {string.Join(", ", found.Select(static one => one.PathName))}. Write more of the path.");
+        if (found.Count < 2)
+            return found.FirstOrDefault();
+        string all = string.Join(", ", found.Select(static one => one.PathName));
+        throw new ContentFault(reference, $"There are {found.Count} parts '{reference.Text}': {all}. Write more of the path.");
     }
 
     private static IEnumerable<string> NamesBelow(Transform place) => place.Children.SelectMany(static child => NamesBelow(child).Prepend(child.Owner.Name));

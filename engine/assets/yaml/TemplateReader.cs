@@ -94,7 +94,10 @@ internal sealed class TemplateReader(List<ContentFault> faults)
                 made.StartSwitched((bool)Scalars.Read(value, typeof(bool)));
                 break;
             case "layer":
-                made.SetLayerBelow(Layers.Find(value.Text ?? "") is >= 0 and int layer ? layer : throw new ContentFault(value, $"There is no layer '{value.Text}'.{Similar.Hint(value.Text ?? "", Layers.Names)}"));
+                int layer = Layers.Find(value.Text ?? "");
+                if (layer < 0)
+                    throw new ContentFault(value, $"There is no layer '{value.Text}'.{Similar.Hint(value.Text ?? "", Layers.Names)}");
+                made.SetLayerBelow(layer);
                 break;
             case "children":
                 foreach (var (child, content) in Entries(value))
@@ -148,8 +151,11 @@ internal sealed class TemplateReader(List<ContentFault> faults)
         ContentTypes.Find(key.Text!, typeof(Component)) switch
         {
             [var one] when !one.IsAbstract => one,
-            [] or [_] => throw new ContentFault(key, $"There is no component '{key.Text}'.{Similar.Hint(key.Text!, ContentTypes.Below(typeof(Component)).Select(static type => type.Name))}"),
-            var many => throw new ContentFault(key, $"'{key.Text}' is the name of several components. Write one of: {string.Join(", ", many.Select(static one => one.FullName?.Replace('+', '.')))}."),
+            [] or [_] => throw new ContentFault(
+                key,
+                $"There is no component '{key.Text}'.{Similar.Hint(key.Text!, ContentTypes.Below(typeof(Component)).Select(static type => type.Name))}"
+            ),
+            var many => throw new ContentFault(key, $"'{key.Text}' is the name of several components. Write one of: {ContentTypes.FullNames(many)}."),
         };
 
     private static IReadOnlyList<(ContentNode Key, ContentNode Value)> Entries(ContentNode node) =>

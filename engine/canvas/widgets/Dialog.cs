@@ -44,7 +44,8 @@ public sealed class Dialog : Component
 
     [Authored] private float mostHeight = 1000;
 
-    private Button? hopedFor;
+    /// <summary>The one that Enter gives.</summary>
+    private Button? preferred;
 
     /// <summary>Asks, and closes when an answer is chosen. The answer's action runs at once, while the dialog still leaves.</summary>
     /// <param name="answers">From left to right, three at most. Without any the dialog stays until <see cref="Close"/>.</param>
@@ -83,8 +84,8 @@ public sealed class Dialog : Component
     {
         if (Keys.WasPressed(Key.Escape))
             Leave();
-        else if (CanBeLeft && hopedFor is not null && Keys.WasPressed(Key.Enter))
-            Pointer.Press(hopedFor);
+        else if (CanBeLeft && preferred is not null && Keys.WasPressed(Key.Enter))
+            Pointer.Press(preferred);
     }
 
     private CanvasRect Ground => (CanvasRect)veil.Transform;
@@ -109,7 +110,7 @@ public sealed class Dialog : Component
             button.GetBelow<Label>()!.Text = choice.Text;
             button.Clicked += () => Choose(choice);
             if (choice.IsMain)
-                hopedFor = button;
+                preferred = button;
         }
         Owner.SetLayerBelow(OwnLayer);
         eye.LayerMask = 1 << OwnLayer;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Shows the one of several options that holds. A click opens the list of all, above everything else on its canvas; a press beside it closes it, and so does Escape.</summary>
+/// <summary>
+/// Shows the one of several options that holds. A click opens the list of all, above everything else on its canvas; a press beside it closes it, and so does Escape.
+/// </summary>
 [NeedsPlace(typeof(CanvasRect))]
 public sealed class Dropdown : Widget, IPointerClick
 {
@@ -120,10 +122,12 @@ public sealed class Dropdown : Widget, IPointerClick
         float height = Math.Min(shown.Height, view.Content.Height + frame);
         bool isBelow = height <= below || below >= above;
         shown.Height = Math.Min(height, isBelow ? below : above);
-        float row = view.Content.Height / options.Length;
-        // Where it goes on, the last row is cut in two: nobody would look below a whole one.
         if (shown.Height < view.Content.Height + frame)
+        {
+            // Where it goes on, the last row is cut in two: nobody would look below a whole one.
+            float row = view.Content.Height / options.Length;
             shown.Height = frame + (MathF.Floor((shown.Height - frame) / row - 0.5f) + 0.5f) * row;
+        }
         shown.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
         float side = Math.Max(0, canvas.Width / 2 - Margin / 2 - shown.Width / 2);
         shown.LocalPosition = new Vector3(Math.Clamp((low.X + high.X) / 2, canvas.Area.Center.X - side, canvas.Area.Center.X + side), isBelow ? low.Y : high.Y, 0);

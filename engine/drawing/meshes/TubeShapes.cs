@@ -13,7 +13,9 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Tube(ReadOnlySpan<Vector3> points, float thick) => Tube(points, [thick]);
 
-    /// <summary>Straight pieces with round elbows and open ends. uv.x runs from -1 to 1 across as the viewer sees it, uv.y along in units; the fourth number is the length.</summary>
+    /// <summary>
+    /// Straight pieces with round elbows and open ends. uv.x runs from -1 to 1 across as the viewer sees it, uv.y along in units; the fourth number is the length.
+    /// </summary>
     public MeshBuilder Pipe(ReadOnlySpan<Vector3> points, float radius, float elbow = 1.7f)
     {
         // Shaders may bend it: long straight pieces get rings in between.

@@ -21,7 +21,16 @@ public sealed record SoundReport(double Seconds, double Loudness, double Peak, d
         string.Create(CultureInfo.InvariantCulture, $"{Seconds,5:0.00}s {Loudness,6:0.0} {Peak,6:0.0} {Attack,4:0} ms {Harshness,4:0} {Depth,5:0} {Ending,5:0} {Seam,5:0.0}");
 
     internal static SoundReport Of(Tape tape) =>
-        new((double)tape.Length / Mixer.Rate, LoudnessMeter.Of(tape), Audio.Decibels(LoudnessMeter.Peak(tape)), AttackOf(tape), Part(tape, "high 8000"), Part(tape, "low 150"), tape.IsLoop ? null : EndingOf(tape), tape.IsLoop ? SeamOf(tape) : null);
+        new(
+            (double)tape.Length / Mixer.Rate,
+            LoudnessMeter.Of(tape),
+            Audio.Decibels(LoudnessMeter.Peak(tape)),
+            AttackOf(tape),
+            Part(tape, "high 8000"),
+            Part(tape, "low 150"),
+            tape.IsLoop ? null : EndingOf(tape),
+            tape.IsLoop ? SeamOf(tape) : null
+        );
 
     /// <summary>From the first trace to a quarter of the height that the sound has in its first 0.15 s.</summary>
     private static double AttackOf(Tape tape)

@@ -1,8 +1,9 @@
 namespace Engine.Synthesis;
 
 /// <summary>
-/// Reads what one player does in one section. "|" ends a bar, "%" repeats the one before, and a part that is shorter than the section starts again. Words: E5 is a note, C4+E4 are two,
-/// x a drum; 1 3 5 7 8 9 are tones of the chord, with ' an octave higher and , an octave lower; c is the whole chord, d and u strum it down and up.
+/// Reads what one player does in one section. "|" ends a bar, "%" repeats the one before, and a part that is shorter than the section starts again.
+/// Words: E5 is a note, C4+E4 are two, x a drum; 1 3 5 7 8 9 are tones of the chord, with ' an octave higher and , an octave lower;
+/// c is the whole chord, d and u strum it down and up.
 /// Behind a word, "!" is louder, "?" softer, "~" a roll of quick touches.
 /// </summary>
 internal sealed class Part(Player player, string text, Harmony harmony, int beats)

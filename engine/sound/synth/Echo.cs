@@ -11,8 +11,11 @@ internal sealed class Echo : IContentForm<Echo>
     public Echo(string text)
     {
         string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length != 2 || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double time) || !double.TryParse(words[1], CultureInfo.InvariantCulture, out double level)
-            || time < 1 || level > -1)
+        if (words.Length != 2
+            || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double time)
+            || !double.TryParse(words[1], CultureInfo.InvariantCulture, out double level)
+            || time < 1
+            || level > -1)
             throw new FormatException($"'{text}' is no echo: write the milliseconds between two repeats and how many decibels they lose, as in '130 -7'.");
         gap = Audio.Frames(time);
         fall = (float)Audio.Gain(level);

@@ -21,7 +21,11 @@ public sealed class AdvertisingEditorSettings : ScriptableSingleton<AdvertisingE
     public AdModuleSettings EditorRewardedVideoModuleSettings => rewardedVideoModuleSettings;
 
     public IReadOnlyList<AdModule> SupportedModules =>
-        [.. ((AdModuleSettings[])[customBannerSettings, interstitialModuleSettings, rewardedVideoModuleSettings]).Select(static one => one.ModuleType).Where(module => (supportedModules & (int)module) != 0)];
+        [
+            .. ((AdModuleSettings[])[customBannerSettings, interstitialModuleSettings, rewardedVideoModuleSettings])
+                .Select(static one => one.ModuleType)
+                .Where(module => (supportedModules & (int)module) != 0),
+        ];
 }
 
 /// <summary>When one of a kind can be had, and which keys end it.</summary>

@@ -57,7 +57,10 @@ public sealed class ZorlAppsFlyerManager
             Application.Quit();
             return;
         }
-        var started = new Answer<(int Status, string Description)>(static answer => OnTrackingStarted(answer.Status, answer.Description), ((int)InitializationStatus.Warning, "There was no answer."));
+        var started = new Answer<(int Status, string Description)>(
+            static answer => OnTrackingStarted(answer.Status, answer.Description),
+            ((int)InitializationStatus.Warning, "There was no answer.")
+        );
         Call(
             "ZorlAppsFlyerInit",
             appsFlyerSettings.DeveloperKey,

@@ -68,7 +68,10 @@ public sealed class EventAggregator : SubscribersCollection, IEventAggregator
             if (Deliver(evt, receivers[i]) is { IsCompletedSuccessfully: false } task)
             {
                 // Hardly anybody waits for a publication: without this a handler would fail in silence.
-                task.ContinueWith(static failed => Log.Exception(failed.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
+                task.ContinueWith(
+                    static failed => Log.Exception(failed.Exception!.InnerException!),
+                    TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously
+                );
                 (unfinished ??= []).Add(task);
             }
         return unfinished is null ? Task.CompletedTask : Task.WhenAll(unfinished);

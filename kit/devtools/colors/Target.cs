@@ -61,8 +61,7 @@ public sealed class MaterialSet
     /// <summary>One for each parameter; an empty one means the material's own.</summary>
     public List<string> displayParams = [];
 
-    public List<string> DisplayNames =>
-        [.. displayParams.Select((name, i) => name.Length > 0 ? name : adapters.Select(adapter => adapter.shaderParams.ElementAtOrDefault(i)).FirstOrDefault(static own => !string.IsNullOrEmpty(own)) ?? "")];
+    public List<string> DisplayNames => [.. displayParams.Select((name, i) => name.Length > 0 ? name : OwnName(i))];
 
     public Material[] Materials => [.. adapters.Select(static adapter => adapter.material).OfType<Material>()];
 
@@ -81,4 +80,8 @@ public sealed class MaterialSet
             colorScheme.RemoveParamFromTarget(target);
         }
     }
+
+    /// <summary>As the first material calls it that has so many.</summary>
+    private string OwnName(int parameter) =>
+        adapters.Select(adapter => adapter.shaderParams.ElementAtOrDefault(parameter)).FirstOrDefault(static own => !string.IsNullOrEmpty(own)) ?? "";
 }

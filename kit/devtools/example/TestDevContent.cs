@@ -59,7 +59,16 @@ public sealed class TestDevContent : Component
         menu.AddWidget(new TransformModel { id = "figure", Label = "Водопроводчик", Transform = figure, onChange = () => Tell("figure", figure.LocalPosition) }, tab);
         menu.AddWidget(new Vector2Model { id = "pair", Label = "Два числа", onChange = static pair => Tell("pair", pair) }, tab);
         var group = menu.AddWidget(new WidgetGroupModel { id = "more", Label = "Ещё", onChange = static isFolded => Tell("more", !isFolded) }, tab);
-        group?.AddWidget(new DoubleButtonModel { id = "answer", MainButton = "Да", onMainButtonClick = static () => Tell("answer", "yes"), SecondaryButton = "Нет", onSecondaryButtonClick = static () => Tell("answer", "no") });
+        group?.AddWidget(
+            new DoubleButtonModel
+            {
+                id = "answer",
+                MainButton = "Да",
+                onMainButtonClick = static () => Tell("answer", "yes"),
+                SecondaryButton = "Нет",
+                onSecondaryButtonClick = static () => Tell("answer", "no"),
+            }
+        );
         AddNullable("speed", "Скорость, если есть", new SliderModel { id = "speed", Label = "Скорость", Max = 6 }, static speed => speed.Value, tab);
         AddNullable("name", "Имя, если есть", new InputModel { id = "name", Label = "Имя" }, static name => name.Value, tab);
         menu.AddWidget(new Cameras { id = "cameras" }, tab);

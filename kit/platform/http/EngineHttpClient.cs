@@ -103,7 +103,10 @@ public sealed partial class EngineHttpClient(string endpoint) : IHttpClient
         && address is not null
         && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.SafeUnescaped, StringComparison.OrdinalIgnoreCase) == 0;
 
-    /// <summary>Time that runs out arrives as a cancellation; what is not packed as it says or never ends, as invalid data; an address that is none, as one of the last two.</summary>
+    /// <summary>
+    /// Time that runs out arrives as a cancellation; what is not packed as it says or never ends, as invalid data; an address that is none, as an operation that is
+    /// invalid or not supported.
+    /// </summary>
     private static bool IsNetworkFault(Exception fault) =>
         fault is HttpRequestException or HttpIOException or OperationCanceledException or InvalidDataException or InvalidOperationException or NotSupportedException
         || fault is IOException { InnerException: System.Net.Sockets.SocketException };

@@ -17,7 +17,10 @@ internal sealed class SoundKeysRule : ContentRule
             .Concat(manager.Catalogue.Where(static sound => FaultOf(sound.Value) is not null).Select(static sound => $"{Catalogue}: '{sound.Key}' {FaultOf(sound.Value)}"))
             .Concat(called.Where(call => !manager.ContainsSound(call.Argument)).Select(static call => $"{call.Place}: there is no sound '{call.Argument}'."))
             // Nobody holds what a clip begins, so nobody could end it.
-            .Concat(called.Where(call => manager.Catalogue.GetValueOrDefault(call.Argument)?.Loop == true).Select(static call => $"{call.Place}: '{call.Argument}' is a loop and would never end."));
+            .Concat(
+                called.Where(call => manager.Catalogue.GetValueOrDefault(call.Argument)?.Loop == true)
+                    .Select(static call => $"{call.Place}: '{call.Argument}' is a loop and would never end.")
+            );
     }
 
     private static string? FaultOf(SoundConfig config) =>

@@ -72,7 +72,9 @@ public partial class SoundManager
             return silenceNoSoundExceptions ? null : throw new KeyNotFoundException($"Sound with key {key} not found");
         if (!config.Clip.Exists() && !silenceNoSoundExceptions)
             throw new MissingClipException(key);
-        var sound = audioSourceWrapperTemplate.Exists() ? audioSourceWrapperTemplate.Copy(Transform) : throw new InvalidOperationException($"{this} needs a template for its sounds: fill in 'audioSourceWrapperTemplate'.");
+        if (!audioSourceWrapperTemplate.Exists())
+            throw new InvalidOperationException($"{this} needs a template for its sounds: fill in 'audioSourceWrapperTemplate'.");
+        var sound = audioSourceWrapperTemplate.Copy(Transform);
         sound.Transform.Position = position;
         _ = sound.Initialize(config, finishPlayCallback);
         sound.IsMuted = !(sound.TypeOfSound == SoundType.Music ? IsMusicEnabled : IsSoundEnabled);

@@ -165,7 +165,10 @@ public sealed class ContentProvider
     {
         try
         {
-            if (!File.Exists(ContextFilePath) || JsonConvert.DeserializeObject<ContentProviderContext>(File.ReadAllText(ContextFilePath)) is not { CachedItems: { } items, JunkFiles: not null } read)
+            if (!File.Exists(ContextFilePath))
+                return null;
+            var read = JsonConvert.DeserializeObject<ContentProviderContext>(File.ReadAllText(ContextFilePath));
+            if (read is not { CachedItems: { } items, JunkFiles: not null })
                 return null;
             // A list that somebody has changed must not reach beyond the cache.
             foreach (string url in items.Where(one => one.Value is null || one.Value.FileDescriptor is { } file && !IsOwn(file.Path)).Select(static one => one.Key).ToList())

@@ -90,7 +90,9 @@ public partial class GalleryScreenBase
         settings.OnItemSelected?.Invoke(CurrentTab.id, reward);
     }
 
-    /// <summary>Turns to the first thing that still looks closed, and answers all that do on its page. What was bought just now is among them, until its popup has closed.</summary>
+    /// <summary>
+    /// Turns to the first thing that still looks closed, and answers all that do on its page. What was bought just now is among them, until its popup has closed.
+    /// </summary>
     protected List<GalleryItem> ShowClosedCells()
     {
         var cells = itemsPool[currentTabIndex];

@@ -17,7 +17,8 @@ public class ScreenAnimations : Component
     private State state;
     private Action<ScreenAnimations>? actionCallback;
 
-    public virtual IReadOnlyList<string>? Triggers => screenAnimator.Exists() ? [.. screenAnimator.Parameters.Where(static one => one.Kind == ParameterKind.Trigger).Select(static one => one.Name)] : null;
+    public virtual IReadOnlyList<string>? Triggers =>
+        screenAnimator.Exists() ? [.. screenAnimator.Parameters.Where(static one => one.Kind == ParameterKind.Trigger).Select(static one => one.Name)] : null;
 
     /// <exception cref="InvalidOperationException">It is coming already.</exception>
     public virtual void Show(Action<ScreenAnimations>? callback) => Run(State.Showing, showTrigger, callback);

@@ -29,7 +29,13 @@ public partial class RouletteScreen
             // When hardly anything is left, the pool may offer what lies on the wheel already.
             if (thing is not null && slots.Exists(slot => slot.reward.Id == thing.Id))
                 thing = null;
-            slots.Add(new RouletteRewardContainer(template.weight) { reward = thing ?? settings.GetRewardForSlot(slots.Count), isActive = thing is null || !pool.IsReceived(thing.Id) });
+            slots.Add(
+                new RouletteRewardContainer(template.weight)
+                {
+                    reward = thing ?? settings.GetRewardForSlot(slots.Count),
+                    isActive = thing is null || !pool.IsReceived(thing.Id),
+                }
+            );
         }
         return slots;
     }

@@ -111,8 +111,7 @@ public sealed class ParticleEffectTest : EngineTest
     public void Particles_come_from_the_skin_of_a_mesh_that_moves()
     {
         var mesh = new Mesh();
-        var normal = new Vector3(0, 0, -1);
-        mesh.Set([new() { Position = new(0, 0, 0), Normal = normal }, new() { Position = new(0, 4, 0), Normal = normal }, new() { Position = new(4, 0, 0), Normal = normal }], [0, 1, 2]);
+        mesh.Set([new(0, 0, 0), new(0, 4, 0), new(4, 0, 0)], normals: [], uvs: [], [0, 1, 2]);
         var body = new SceneObject("body").Add<MeshRenderer>();
         body.Mesh = mesh;
         var effect = Make("life: 9, speed: 1, playsAtOnce: no");

@@ -17,7 +17,8 @@ public sealed class ScoreTest
     public void Parts_are_read_as_a_musician_would(string text, string expected)
     {
         var notes = new Part(new Player { Play = "", From = "C3" }, text, new Harmony("C | C"), 4).Read().Where(static note => note.Beat is < 4 or >= 7);
-        Assert.Equal(expected, string.Join(' ', notes.Take(expected.Split(' ').Length).Select(static note => $"{note.Beat:0.##}+{note.Length:0.##}:{note.Pitch?.ToString() ?? "drum"}")));
+        var read = notes.Take(expected.Split(' ').Length).Select(static note => $"{note.Beat:0.##}+{note.Length:0.##}:{note.Pitch?.ToString() ?? "drum"}");
+        Assert.Equal(expected, string.Join(' ', read));
     }
 
     [Theory]

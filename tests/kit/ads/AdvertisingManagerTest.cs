@@ -112,7 +112,13 @@ public sealed class AdvertisingManagerTest : EngineTest
     [Fact]
     public void A_broken_rule_and_a_broken_back_end_are_answers_too()
     {
-        manager.Initialize([], player, [rules, new Offers()], [new(AdModule.Interstitial, "Broken", static _ => throw new DivideByZeroException())], [new(AdModule.Interstitial, "Moment", "Default", ["Broken"])]);
+        manager.Initialize(
+            [],
+            player,
+            [rules, new Offers()],
+            [new(AdModule.Interstitial, "Broken", static _ => throw new DivideByZeroException())],
+            [new(AdModule.Interstitial, "Moment", "Default", ["Broken"])]
+        );
         Ask(AdModule.Interstitial, "Moment");
         backEnd.Video.IsBroken = true;
         Ask(AdModule.RewardedVideo, "Default");

@@ -16,7 +16,14 @@ public sealed class MediationTest : EngineTest
     [InlineData("key", "b", "i", "r", InitializationStatus.Success, 3)]
     [InlineData("key", "", "", "r", InitializationStatus.Success, 1)]
     [InlineData("", "b", "i", "r", InitializationStatus.Warning, 3)]
-    public void Kinds_without_an_ad_unit_do_not_exist_and_the_start_is_always_reported(string key, string banner, string interstitial, string rewarded, InitializationStatus status, int kinds)
+    public void Kinds_without_an_ad_unit_do_not_exist_and_the_start_is_always_reported(
+        string key,
+        string banner,
+        string interstitial,
+        string rewarded,
+        InitializationStatus status,
+        int kinds
+    )
     {
         Assert.Equal(kinds, Start(key, banner, interstitial, rewarded).SupportedAdsModules.Count);
         Assert.Equal([$"{status}"], heard);

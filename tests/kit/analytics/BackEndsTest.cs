@@ -161,7 +161,10 @@ public sealed class BackEndsTest : EngineTest
 
         public bool IsVerbose { set { } }
 
-        public Task<string> CheckAndFixDependencies() => IsMissing ? throw new DllNotFoundException() : State is null ? new TaskCompletionSource<string>().Task : Task.FromResult(State);
+        public Task<string> CheckAndFixDependencies() =>
+            IsMissing ? throw new DllNotFoundException()
+            : State is null ? new TaskCompletionSource<string>().Task
+            : Task.FromResult(State);
 
         public void LogEvent(string eventName, IReadOnlyDictionary<string, object> parameters) =>
             Calls.Add(string.Join(' ', [eventName, .. parameters.Select(static one => $"{one.Key}={one.Value}")]));

@@ -37,7 +37,8 @@ public sealed class DevMenuTest : EngineTest
         {
             Keys.Report(Key.Escape);
             Frame();
-            Assert.Equal(expected, string.Join(' ', new[] { Menu.IsActive ? "menu" : "", list.IsOpen ? "list" : "", Keys.WasPressed(Key.Escape) ? "game" : "" }.Where(static one => one.Length > 0)));
+            string[] there = [Menu.IsActive ? "menu" : "", list.IsOpen ? "list" : "", Keys.WasPressed(Key.Escape) ? "game" : ""];
+            Assert.Equal(expected, string.Join(' ', there.Where(static one => one.Length > 0)));
         }
         Assert.False(number.IsEdited);
     }

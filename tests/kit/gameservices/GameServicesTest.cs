@@ -68,7 +68,10 @@ public sealed class GameServicesTest : EngineTest
         before.SetInt("level", 6, false);
         before.LoadGameProgress();
         Settle();
-        Assert.Equal((5, 0.5f, true, "Ann", yesterday), (Saves.GetInt("level", 0), Saves.GetFloat("volume", 0), Saves.GetBool("sound", false), Saves.GetString("name", null), Saves.GetDateTime("seen", default)));
+        Assert.Equal(
+            (5, 0.5f, true, "Ann", yesterday),
+            (Saves.GetInt("level", 0), Saves.GetFloat("volume", 0), Saves.GetBool("sound", false), Saves.GetString("name", null), Saves.GetDateTime("seen", default))
+        );
         Assert.Equal(("5", 0, 7), (Saves.GetString("level", null), Saves.GetInt("name", 0), Saves.GetInt("none", 7)));
     }
 

@@ -126,7 +126,8 @@ public sealed class HttpTest : EngineTest
                 await AnswerAtLength(stream, request);
                 return;
             }
-            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Type: text/plain\r\nContent-Length: {(isWhole ? 5 : 50)}\r\nConnection: close\r\n\r\nhello"));
+            string answer = $"HTTP/1.1 {status}\r\nContent-Type: text/plain\r\nContent-Length: {(isWhole ? 5 : 50)}\r\nConnection: close\r\n\r\nhello";
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(answer));
             if (request.Contains("falls-silent"))
                 await Task.Delay(5000);
         }

@@ -5,7 +5,12 @@ namespace Tests.Kit;
 /// <summary>Sounds that are chosen out of a catalogue.</summary>
 public sealed class SoundCatalogueTest : EngineTest
 {
-    private readonly SoundItem item = new() { Name = "item", MinTimeBetweenPlays = 0, SubItems = [.. Enumerable.Range(0, 3).Select(static i => new SoundSubItem { Clip = AudioClip.Silent($"{i}", 1) })] };
+    private readonly SoundItem item = new()
+    {
+        Name = "item",
+        MinTimeBetweenPlays = 0,
+        SubItems = [.. Enumerable.Range(0, 3).Select(static i => new SoundSubItem { Clip = AudioClip.Silent($"{i}", 1) })],
+    };
 
     public SoundCatalogueTest()
     {

@@ -38,7 +38,10 @@ public sealed class ApiClientTest : EngineTest
         client.Disconnect();
         Assert.Equal(["connecting", "connected", "InGameVideo", "disconnected"], heard);
         Assert.Equal([500, 500, 200], server.Requests.Select(static one => one.Code));
-        Assert.Matches("^/promotions/v2/grouped\\?countryCode=US&width=1080&height=1920&uaCampaignName=&idfv=&idKey=advertising_id&idValue=[^&]+&DeviceId=[^&]+$", server.Requests.First().Address);
+        Assert.Matches(
+            "^/promotions/v2/grouped\\?countryCode=US&width=1080&height=1920&uaCampaignName=&idfv=&idKey=advertising_id&idValue=[^&]+&DeviceId=[^&]+$",
+            server.Requests.First().Address
+        );
         Assert.All(server.Requests, static one => Assert.Equal("Basic Z2FtZTprZXk=", one.Credentials));
     }
 

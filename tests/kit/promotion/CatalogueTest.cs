@@ -9,14 +9,34 @@ public sealed class CatalogueTest : EngineTest
     [InlineData("""{ "xPromo_Cord": [{ "Arts": [{ "ContentType": "VIDEO" }] }] }""", "", "")]
     [InlineData("""{ "xPromo_Inter": [null, { "AppName": "A" }, { "AppName": "B", "Arts": [null, { "ContentType": "video" }] }], "new": 1 }""", "", "")]
     [InlineData("""{ "xPromo_Window": [{ "AppName": "A", "Arts": [{ "ContentType": "VIDEO" }] }] }""", "", "A")]
-    [InlineData("""{ "xPromo_Window": [{ "AppName": "A", "Arts": [{ "ContentType": "IMAGE" }, { "ContentType": "VIDEO" }] }], "xPromo_Inter": [{ "AppName": "B", "Arts": [{ "ContentType": "PLAYABLE" }] }] }""", "B", "")]
-    [InlineData("""{ "xPromo_Inter": [{ "AppName": "A", "Priority": 5, "Arts": [{ "ContentType": "IMAGE" }] }, { "AppName": "B", "Priority": 1, "Arts": [{ "ContentType": "IMAGE" }] }, { "AppName": "C", "Priority": 5, "Arts": [{ "ContentType": "IMAGE" }] }] }""", "B A C", "")]
+    [InlineData(
+        """
+        {
+          "xPromo_Window": [{ "AppName": "A", "Arts": [{ "ContentType": "IMAGE" }, { "ContentType": "VIDEO" }] }],
+          "xPromo_Inter": [{ "AppName": "B", "Arts": [{ "ContentType": "PLAYABLE" }] }]
+        }
+        """,
+        "B",
+        ""
+    )]
+    [InlineData(
+        """
+        { "xPromo_Inter": [
+          { "AppName": "A", "Priority": 5, "Arts": [{ "ContentType": "IMAGE" }] },
+          { "AppName": "B", "Priority": 1, "Arts": [{ "ContentType": "IMAGE" }] },
+          { "AppName": "C", "Priority": 5, "Arts": [{ "ContentType": "IMAGE" }] }
+        ] }
+        """,
+        "B A C",
+        ""
+    )]
     public void Only_what_can_be_shown_comes_and_the_most_important_first(string json, string interstitials, string windows)
     {
         var catalogue = new AdSourcesConfiguration(json);
         Assert.Equal(interstitials, Names(catalogue.Interstitial?.CreateAdImpressionQueue().Queue));
         Assert.Equal(windows, Names(catalogue.InGameVideo?.CreateAdImpressionQueue().Queue));
-        Assert.Equal((interstitials.Length > 0, windows.Length > 0), (catalogue.AffectedAdTypes.Contains(AdType.Interstitial), catalogue.AffectedAdTypes.Contains(AdType.InGameVideo)));
+        Assert.Equal(interstitials.Length > 0, catalogue.AffectedAdTypes.Contains(AdType.Interstitial));
+        Assert.Equal(windows.Length > 0, catalogue.AffectedAdTypes.Contains(AdType.InGameVideo));
     }
 
     [Fact]

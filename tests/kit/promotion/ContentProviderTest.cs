@@ -91,7 +91,9 @@ public sealed class ContentProviderTest : EngineTest
         Change(index =>
         {
             index["JunkFiles"] = new JArray(precious);
-            index["CachedItems"]!["else"] = JObject.FromObject(new { FileDescriptor = new { Path = precious }, ExpirationDate = DateTime.UnixEpoch, LastUseTime = DateTime.UnixEpoch });
+            index["CachedItems"]!["else"] = JObject.FromObject(
+                new { FileDescriptor = new { Path = precious }, ExpirationDate = DateTime.UnixEpoch, LastUseTime = DateTime.UnixEpoch }
+            );
         });
         _ = new ContentProvider(Root, client);
         Assert.True(File.Exists(path));

@@ -84,7 +84,8 @@ public sealed class TrackerTest : EngineTest
 
         public string ZorlAppsFlyerGetCampaignName() => "";
 
-        public void ZorlAppsFlyerInit(string key, string device, bool isDebug, Modules.Corvex.Java.JavaProxy started, Modules.Corvex.Java.JavaProxy conversionData) => ConversionData = conversionData;
+        public void ZorlAppsFlyerInit(string key, string device, bool isDebug, Modules.Corvex.Java.JavaProxy started, Modules.Corvex.Java.JavaProxy conversionData) =>
+            ConversionData = conversionData;
 
         public void ZorlAppsFlyerLogRichEvent(string eventName, int count, string[] keys, string[] values) => Event = (eventName, string.Join(' ', keys));
     }

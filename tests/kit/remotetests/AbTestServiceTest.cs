@@ -16,7 +16,9 @@ public sealed class AbTestServiceTest : EngineTest
     [Fact]
     public void What_the_server_says_holds_over_the_records_and_the_players_group_stays()
     {
-        Assert.Equal((100, "blue"), Start("""{"config":{"version":"1","data":{"price":100,"unknown":1}},"ab_test":{"percent":100,"data":{"b":{"distributionPercent":100,"COLOR":"blue"}}}}"""));
+        const string Manifest =
+            """{"config":{"version":"1","data":{"price":100,"unknown":1}},"ab_test":{"percent":100,"data":{"b":{"distributionPercent":100,"COLOR":"blue"}}}}""";
+        Assert.Equal((100, "blue"), Start(Manifest));
         Assert.Equal("ab_test_join af_param_test= af_param_group=b af_param_hc=0 af_error_description=", told.Events.Single());
         // The same file is not sent twice.
         string same = server.Manifest();

@@ -117,7 +117,8 @@ public sealed class FlowSequencerTest : EngineTest
         flow.ExecuteTransition("go");
         Assert.Equal("+a -a +b -b +c", Told());
         Assert.Equal([a.Transitions[0], flow.AnyStateTransitions[0]], flow.GetTransitionsWithAlias("go"));
-        Assert.Contains("No state for alias nowhere found", Assert.Throws<ArgumentException>(() => flow.SetState("nowhere", false, StateExitType.Exit)).Message, StringComparison.Ordinal);
+        var fault = Assert.Throws<ArgumentException>(() => flow.SetState("nowhere", false, StateExitType.Exit));
+        Assert.Contains("No state for alias nowhere found", fault.Message, StringComparison.Ordinal);
     }
 
     [Fact]

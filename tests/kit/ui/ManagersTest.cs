@@ -16,7 +16,11 @@ public sealed class ManagersTest : EngineTest
             UiScreenManager: { activeItemsRoot: Shown, usedItemsRoot: Used, sortingOrder: 10, itemsTemplates: { Main: Main, Ingame: Slow } }
             children: { Shown: { inside: 0 }, Used: { inside: 0 } }
           Popups:
-            UiPopupManager: { activeItemsRoot: Shown, usedItemsRoot: Used, sortingOrder: 300, itemsTemplates: { Settings: Settings, Message: Message, RateUs: RateUs, Main: Message } }
+            UiPopupManager:
+              activeItemsRoot: Shown
+              usedItemsRoot: Used
+              sortingOrder: 300
+              itemsTemplates: { Settings: Settings, Message: Message, RateUs: RateUs, Main: Message }
             children: { Shown: { inside: 0 }, Used: { inside: 0 } }
         """;
 
@@ -105,7 +109,11 @@ public sealed class ManagersTest : EngineTest
         Frames(60);
         manager.Hide(key, null, null);
         Frames(60);
-        Assert.True(key == "Settings" ? manager.PopupManager.ActiveItem is { Owner.IsActive: true } : manager.ScreenManager.ActiveItem is { Owner.IsActive: true, IsInteractable: true });
+        Assert.True(
+            key == "Settings"
+                ? manager.PopupManager.ActiveItem is { Owner.IsActive: true }
+                : manager.ScreenManager.ActiveItem is { Owner.IsActive: true, IsInteractable: true }
+        );
     }
 
     [Fact]

@@ -7,7 +7,13 @@ public sealed class ProgressTest : EngineTest
 {
     private const string Map = """
         CanvasRect:
-        ProgressMap: { background: Ground, container: Markers, dataDelegateAsset: !ProgressMapDataDelegate { startLevelIndex: START, levelKindsLoop: [0, 1], levelKindsData: [*plain, *plain] } }
+        ProgressMap:
+          background: Ground
+          container: Markers
+          dataDelegateAsset: !ProgressMapDataDelegate
+            startLevelIndex: START
+            levelKindsLoop: [0, 1]
+            levelKindsData: [&plain { completeState: d, currentState: c, incompleteState: n }, *plain]
         children: { Ground: { Image: { color: FFFFFF80 } }, Markers: { inside: 0 } }
         """;
 
@@ -26,7 +32,7 @@ public sealed class ProgressTest : EngineTest
         Services.StatisticsManager!.CurrentLevelNumber = levelNumber;
         foreach (string marker in new[] { "d", "c", "n" })
             content.Write(marker + ".yaml", "{ CanvasRect: , ProgressMapItem: }");
-        content.Write("Map.yaml", Map.Replace("START", $"{start}", StringComparison.Ordinal).Replace("[*plain, *plain]", "[&plain { completeState: d, currentState: c, incompleteState: n }, *plain]", StringComparison.Ordinal));
+        content.Write("Map.yaml", Map.Replace("START", $"{start}", StringComparison.Ordinal));
         var map = Assets.Load<ProgressMap>("Map")!.Copy();
         Frames(60);
         map.Play();
@@ -39,7 +45,14 @@ public sealed class ProgressTest : EngineTest
     public void The_bar_says_how_far_it_is()
     {
         content.Write("Bar.yaml", """
-            ProgressBar: { fillTransform: Fill, fillImage: Fill, progressValueLabel: Fill, maxProgressValue: 10, isWholeProgressValue: yes, minAnchor: 0.2, shouldDisableFillOnZeroProgress: yes }
+            ProgressBar:
+              fillTransform: Fill
+              fillImage: Fill
+              progressValueLabel: Fill
+              maxProgressValue: 10
+              isWholeProgressValue: yes
+              minAnchor: 0.2
+              shouldDisableFillOnZeroProgress: yes
             CanvasRect:
             children: { Fill: { inside: 0, Image: , Label: } }
             """);

@@ -7,7 +7,8 @@ public sealed class StallCardTest : EngineTest
 {
     private const string Card = """
         { CanvasRect: , Image: , Button: , children: { Prize: { Image: }, Coins: { Label: }, Price: { Label: , Button: }, Dear: { Image: }, Yours: { Image: },
-            Film: { Label: , Button: , SingleRewardedVideoButton: { rewardButton: ., videoImageComponent: ., advertisingLoaderComponent: Wheel, counter: . }, children: { Wheel: { Image: } } } },
+            Film: { Label: , Button: , SingleRewardedVideoButton: { rewardButton: ., videoImageComponent: ., advertisingLoaderComponent: Wheel, counter: . },
+              children: { Wheel: { Image: } } } },
           ThreeItemShopRewardSlot: { commonButton: ., rewardImage: Prize, ticketsRoot: Coins, textTicketsReward: Coins, priceButton: Price, textPriceLabels: Price,
             notEnoughTicketsRoot: Dear, opened: Yours, rewardVideoButton: Film } }
         """;

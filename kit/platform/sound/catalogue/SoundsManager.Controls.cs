@@ -102,7 +102,12 @@ public sealed partial class SoundsManager
 
     /// <summary>Of recordings that were read from files and are heard now.</summary>
     public static List<string> GetUsedAudioClipNames() =>
-        [.. GetPlayingAudioObjects("", includePausedAudio: true).Select(static sound => sound.SubItem).Where(static one => one is { SubItemType: SoundClipType.StreamingClip }).Select(static one => one!.Name)];
+        [
+            .. GetPlayingAudioObjects("", includePausedAudio: true)
+                .Select(static sound => sound.SubItem)
+                .Where(static one => one is { SubItemType: SoundClipType.StreamingClip })
+                .Select(static one => one!.Name),
+        ];
 
     /// <summary>One piece of music at a time: the last one fades.</summary>
     public SoundObject? _PlayMusic(string audioID, Vector3 position, Transform? parentObj, float volume, float delay)

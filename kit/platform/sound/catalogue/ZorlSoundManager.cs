@@ -68,9 +68,32 @@ public static class ZorlSoundManager
     {
         public static void ZorlSoundsManagerInit(int sources, Action<string> stopped, Action<string> failed) { }
 
-        public static void ZorlSoundsManagerPlaySound(string uid, string filePath, float volume, float pitch, bool looped, float x, float y, float z, float minDistance, float maxDistance, float rolloff) { }
+        public static void ZorlSoundsManagerPlaySound(
+            string uid,
+            string filePath,
+            float volume,
+            float pitch,
+            bool looped,
+            float x,
+            float y,
+            float z,
+            float minDistance,
+            float maxDistance,
+            float rolloff
+        ) { }
 
-        public static void ZorlSoundsManagerUpdateSound(string uid, float volume, float pitch, bool looped, float x, float y, float z, float minDistance, float maxDistance, float rolloff) { }
+        public static void ZorlSoundsManagerUpdateSound(
+            string uid,
+            float volume,
+            float pitch,
+            bool looped,
+            float x,
+            float y,
+            float z,
+            float minDistance,
+            float maxDistance,
+            float rolloff
+        ) { }
 
         public static void ZorlSoundsManagerStopSound(string uid) { }
 
