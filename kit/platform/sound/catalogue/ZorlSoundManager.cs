@@ -80,7 +80,8 @@ public static class ZorlSoundManager
             float minDistance,
             float maxDistance,
             float rolloff
-        ) { }
+        )
+        { }
 
         public static void ZorlSoundsManagerUpdateSound(
             string uid,
@@ -93,7 +94,8 @@ public static class ZorlSoundManager
             float minDistance,
             float maxDistance,
             float rolloff
-        ) { }
+        )
+        { }
 
         public static void ZorlSoundsManagerStopSound(string uid) { }
 
