@@ -39,9 +39,8 @@ internal static class Levels
     {
         string way = report.Win is { } win ? string.Join(", ", win) : "cannot be won";
         string wrong = string.Join("; ", report.Losses.Select(static loss => $"{loss.Key} by {string.Join(", ", loss.Value)}"));
-        Console.WriteLine(
-            $"{PlanFolder.NameOf(report.Path),-26}{way,-34} {report.Losses.Count} wrong{(wrong.Length > 0 ? ": " : "")}{wrong}{(PlanFolder.IsPlayed(report.Path) ? "" : " (in no level yet)")}"
-        );
+        string place = PlanFolder.IsPlayed(report.Path) ? "" : " (in no level)";
+        Console.WriteLine($"{PlanFolder.NameOf(report.Path),-26}{way,-34} {report.Losses.Count} wrong{(wrong.Length > 0 ? ": " : "")}{wrong}{place}");
         foreach (string fault in report.Faults)
             Console.WriteLine($"    {fault}");
     }

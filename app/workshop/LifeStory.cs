@@ -33,7 +33,8 @@ internal static class LifeStory
                 continue;
             var gains = life.TakeGains();
             Console.WriteLine(
-                $"{level,5} {gains.Earned,8} {PlayersLife.Coins,7} {gains.Bought,8} {gains.Won,5} {gains.WonTwice,11} {gains.Built,7} {PlayersLife.Owned.Count(),7} {gains.LongestWait,14}"
+                $"{level,5} {gains.Earned,8} {PlayersLife.Coins,7} {gains.Bought,8} {gains.Won,5} {gains.WonTwice,11} "
+                    + $"{gains.Built,7} {PlayersLife.Owned.Count(),7} {gains.LongestWait,14}"
             );
         }
         Application.End();

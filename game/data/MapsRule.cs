@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Quellan.Data;
 
-/// <summary>None of the game's settings is missing; and what they have for each value of an enumeration, they have for all: otherwise a player finds the one that was forgotten.</summary>
+/// <summary>
+/// None of the game's settings is missing; and what they have for each value of an enumeration, they have for all:
+/// otherwise a player finds the one that was forgotten.
+/// </summary>
 internal sealed class MapsRule : ContentRule
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

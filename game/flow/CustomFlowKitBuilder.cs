@@ -23,10 +23,18 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         var singleChest = sequencer.CreateState<SingleChestSequencerState>(State.SingleChest, UiScreenType.SingleChest, null);
         var nineChest = sequencer.CreateState<ChestsRoomSequencerState>(State.NineChest, UiScreenType.ChestRoom, null);
         var collection = sequencer.CreateState<GalleryScreenSequencerState>(State.Collection, "Collections", null);
-        var roulette = sequencer.CreateState<RouletteSequencerState>(State.Roulette, UiScreenType.Roulette, new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
+        var roulette = sequencer.CreateState<RouletteSequencerState>(
+            State.Roulette,
+            UiScreenType.Roulette,
+            new CustomRouletteSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService)
+        );
         // No way of this game leads there.
         var powerMeter = sequencer.CreateState<PowerMeterSequencerState>(State.PowerMeter, UiScreenType.PowerMeter, new MyPowerMeterSettings(hub.ShopService, hub.CurrencyService));
-        var store = sequencer.CreateState<ThreeItemShopSequencerState>(State.ItemStore, UiScreenType.ThreeItemShop, new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService));
+        var store = sequencer.CreateState<ThreeItemShopSequencerState>(
+            State.ItemStore,
+            UiScreenType.ThreeItemShop,
+            new MyThreeItemsShopScreenSettings(hub.ShopService, hub.CurrencyService, hub.PlayerDataService)
+        );
         var freeLook = sequencer.CreateState<CustomBuilderFreeLookState>(State.BuilderFreeLook, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var unlock = sequencer.CreateState<CustomBuilderUnlockState>(State.BuilderUnlock, null, new CustomBuilderSettings(game.GameRoot, hub.CurrencyService));
         var settings = sequencer.CreateState(State.Settings, "Settings", new PopupSettingsSettings());

@@ -7,7 +7,10 @@ internal static class PrizeBenchmark
 {
     private const int FramesPerPicture = 15;
 
-    private static readonly string[] scenes = ["bonus-for-film", "first-chest", "nine-chests", "market-stall", "lucky-spin", "power-meter", "power-meter-room", "first-purchase", "town-visit 5"];
+    private static readonly string[] scenes =
+    [
+        "bonus-for-film", "first-chest", "nine-chests", "market-stall", "lucky-spin", "power-meter", "power-meter-room", "first-purchase", "town-visit 5",
+    ];
 
     public static void Run()
     {

@@ -96,7 +96,8 @@ public sealed partial class RoomsTest
             var operand = operands[operation];
             if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
             {
-                var member = method.Module.ResolveMember(BitConverter.ToInt32(code, at), method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
+                var own = method.IsGenericMethod ? method.GetGenericArguments() : null;
+                var member = method.Module.ResolveMember(BitConverter.ToInt32(code, at), method.DeclaringType?.GetGenericArguments(), own);
                 yield return member as Type ?? member?.DeclaringType;
                 if (member is MethodInfo { IsGenericMethod: true } generic)
                     foreach (var argument in generic.GetGenericArguments())

@@ -80,7 +80,8 @@ internal sealed class Diary(TextWriter output)
         lastLook = machine.Played;
         if (UiManager.Instance is not { } ui)
             return;
-        string here = string.Join(" + ", [ui.ScreenManager.ActiveItem?.ItemType?.ScreenType ?? "no screen", .. ui.PopupManager.ActiveItems.Select(static popup => $"{popup.ItemType}")]);
+        string screen = ui.ScreenManager.ActiveItem?.ItemType?.ScreenType ?? "no screen";
+        string here = string.Join(" + ", [screen, .. ui.PopupManager.ActiveItems.Select(static popup => $"{popup.ItemType}")]);
         if (here != Place)
         {
             Place = here;

@@ -91,8 +91,11 @@ internal sealed class Evening(Machine machine, Random random)
 
     private static Dictionary<string, Queue<string[]>> FindMistakes()
     {
-        var mistakes = PlanFolder.Paths.Where(PlanFolder.IsPlayed).ToList().ToDictionary(static path => path, static path => new Queue<string[]>(new SegmentReport(path).Losses.Values.Select(static way => way.ConvertAll(static move => $"{move}").ToArray())));
+        var mistakes = PlanFolder.Paths.Where(PlanFolder.IsPlayed).ToList().ToDictionary(static path => path, FindMistakes);
         Runtime.Reset();
         return mistakes;
     }
+
+    private static Queue<string[]> FindMistakes(string path) =>
+        new(new SegmentReport(path).Losses.Values.Select(static way => way.ConvertAll(static move => $"{move}").ToArray()));
 }

@@ -22,7 +22,8 @@ internal sealed record Offer(Component Button, string Place, string Name)
         var offers = buttons.FindAll(static one => one.CanBeUsed && Hand.Reaches(one)).ConvertAll(static one => new Offer(one, PlaceOf(one), NameOf(one)));
         var switches = new List<Toggle>();
         World.All(switches);
-        offers.AddRange(switches.FindAll(static one => one is { CanBeUsed: true, IsOn: false } && Hand.Reaches(one)).ConvertAll(static one => new Offer(one, PlaceOf(one), $"Tab {one.Owner.Name}")));
+        var tabs = switches.FindAll(static one => one is { CanBeUsed: true, IsOn: false } && Hand.Reaches(one));
+        offers.AddRange(tabs.ConvertAll(static one => new Offer(one, PlaceOf(one), $"Tab {one.Owner.Name}")));
         var things = new List<GalleryItem>();
         World.All(things);
         offers.AddRange(things.FindAll(static one => one.IsAvailable && Hand.Reaches(one)).ConvertAll(static one => new Offer(one, PlaceOf(one), "Thing")));

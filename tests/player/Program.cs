@@ -33,7 +33,13 @@ using var machine = new Machine(diary, seed, args.Contains("--window"), args.Con
 string progress = Word("--from", "");
 if (progress.Length > 0)
     machine.Take(progress);
-var evening = new Evening(machine, new Random(seed)) { Levels = Number("--levels", 66), Restarts = Number("--restarts", 0), RandomActions = Number("--random", 0), IsCurious = args.Contains("--mistakes") };
+var evening = new Evening(machine, new Random(seed))
+{
+    Levels = Number("--levels", 66),
+    Restarts = Number("--restarts", 0),
+    RandomActions = Number("--random", 0),
+    IsCurious = args.Contains("--mistakes"),
+};
 if (Number("--damage", 0) is > 0 and var times)
     evening.PlayDamaged(progress, times);
 else

@@ -7,7 +7,11 @@ internal sealed class Vandal(Random random)
 {
     private const int WaysWithFile = 4;
 
-    private static readonly JToken[] strangeValues = [0, -6, int.MinValue, int.MaxValue, 99_999_999_999, 1e300, true, "", "nobody", "[]", "{}", "[\"nobody\"]", "[null]", "{", "0:0;;x:-5:7;9:nobody", JValue.CreateNull(), new JArray()];
+    private static readonly JToken[] strangeValues =
+    [
+        0, -6, int.MinValue, int.MaxValue, 99_999_999_999, 1e300, true,
+        "", "nobody", "[]", "{}", "[\"nobody\"]", "[null]", "{", "0:0;;x:-5:7;9:nobody", JValue.CreateNull(), new JArray(),
+    ];
 
     /// <returns>What was done.</returns>
     public string Damage(string file) => random.Next(8) == 0 ? DamageFile(file) : DamageValue(file);

@@ -36,7 +36,10 @@ public sealed class CollectionScenes : SceneBook
             foreach (var step in Hand.GoOn("GREAT!"))
                 yield return step;
             yield return Until("it is paid", () => PlayersLife.Coins < coins);
-            yield return Check("next time it is no news", () => CustomPrefs.GetString("gallery_received_items")!.Contains(PlayersLife.Owned.Single(thing => !owned.Contains(thing.Id)).Id));
+            yield return Check(
+                "next time it is no news",
+                () => CustomPrefs.GetString("gallery_received_items")!.Contains(PlayersLife.Owned.Single(thing => !owned.Contains(thing.Id)).Id)
+            );
             yield return Do("pets", static () => Hand.Click(World.Find("Pets")!.Get<Toggle>()!));
             yield return Watch("look", 1.2f);
             bool isGone = false;

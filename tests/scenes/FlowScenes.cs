@@ -127,7 +127,10 @@ public sealed class FlowScenes : SceneBook
         flow.GetState(State.BuilderUnlock)!.StateSkip = StateSkipType.Exit;
         InitializationQueueConfiguration.Instance.AddBinding(typeof(PatientExampleService));
         yield return Do("the first start", () => flow.SetState(State.Loader, suspendCurrent: false, StateExitType.Exit));
-        yield return Until("its services have started, and the loader is gone", static () => Services.GetService<PatientExampleService>() is not null && World.First<LoaderScreen>() is null);
+        yield return Until(
+            "its services have started, and the loader is gone",
+            static () => Services.GetService<PatientExampleService>() is not null && World.First<LoaderScreen>() is null
+        );
         foreach (var step in Level())
             yield return step;
         foreach (string key in (string[])[UiScreenType.SingleChest, UiScreenType.PowerMeter, UiScreenType.ThreeItemShop])
@@ -223,7 +226,11 @@ public sealed class FlowScenes : SceneBook
             yield return step;
         foreach (string way in (string[])["Settings", "Skins", "Spin", "City"])
         {
-            yield return Until("the menu", static () => Place == UiScreenType.Main && UiManager.Instance!.PopupManager.ActiveItems.Count == 0 && Hand.FindButton("PLAY") is not null, 6);
+            yield return Until(
+                "the menu",
+                static () => Place == UiScreenType.Main && UiManager.Instance!.PopupManager.ActiveItems.Count == 0 && Hand.FindButton("PLAY") is not null,
+                6
+            );
             yield return Watch("look", 0.7f);
             yield return Do(way, () => Hand.Click(Hand.FindButton(way)!));
             yield return Until("something else", static () => Place != UiScreenType.Main || UiManager.Instance!.PopupManager.ActiveItems.Count > 0, 4);

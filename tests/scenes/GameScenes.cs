@@ -63,7 +63,12 @@ public sealed class GameScenes : Solver
             TouchSomebody(static () => Segment!.GirlTransform, AnimTrigger.Girl_GoodReaction_Clap),
             Hand.GoOn("Home"),
             [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true }), Watch("he waves", 2)],
-            TouchSomebody(static () => World.Find("Character root")!.Transform, AnimTrigger.Plumber_GoodReaction_LvlCompleted, AnimTrigger.Plumber_Victory_00, AnimTrigger.Plumber_Victory_01)
+            TouchSomebody(
+                static () => World.Find("Character root")!.Transform,
+                AnimTrigger.Plumber_GoodReaction_LvlCompleted,
+                AnimTrigger.Plumber_Victory_00,
+                AnimTrigger.Plumber_Victory_01
+            )
         );
 
     /// <summary>Water washes a key out of its pipe, and it flies to the first place without one.</summary>
@@ -111,7 +116,9 @@ public sealed class GameScenes : Solver
     /// <summary>Any segment with any moves, up to its end, good or bad: "ending Gas1/fill-her-up: a in hat".</summary>
     public IEnumerable<SceneStep> Ending(string way = "Gas1/fill-her-up: a in hat")
     {
-        var (name, moves) = way.Split(": ") is [var segment, var rest] ? (segment, rest.Split(", ")) : throw new SceneFailure($"'{way}' names no moves. Write: Gas1/fill-her-up: a in hat");
+        var (name, moves) = way.Split(": ") is [var segment, var rest]
+            ? (segment, rest.Split(", "))
+            : throw new SceneFailure($"'{way}' names no moves. Write: Gas1/fill-her-up: a in hat");
         foreach (var step in LevelScenes.StartGame(name))
             yield return step;
         bool isDecided = false;
@@ -123,7 +130,11 @@ public sealed class GameScenes : Solver
             yield return step;
         yield return Until(Flowing, () => isDecided, 40);
         yield return Watch(Joking, 1.4f);
-        yield return Until(Looking, static () => Levels.InGameScreen is InGameScreen { CanPressReplay: true } && (!Segment!.WasSegmentCompletedSuccessfully || Hand.FindButton("Continue") is not null), 8);
+        yield return Until(
+            Looking,
+            static () => Levels.InGameScreen is InGameScreen { CanPressReplay: true } && (!Segment!.WasSegmentCompletedSuccessfully || Hand.FindButton("Continue") is not null),
+            8
+        );
     }
 
     /// <summary>
@@ -132,7 +143,9 @@ public sealed class GameScenes : Solver
     /// </summary>
     public IEnumerable<SceneStep> Mouse(string way = "Gas1/fill-her-up: press 0 8, to 9 -3 in 0.4, wait 1, release, a in hat")
     {
-        var (name, acts) = way.Split(": ") is [var segment, var rest] ? (segment, rest.Split(", ")) : throw new SceneFailure($"'{way}' does nothing. Write: Gas1/fill-her-up: press 0 8, release");
+        var (name, acts) = way.Split(": ") is [var segment, var rest]
+            ? (segment, rest.Split(", "))
+            : throw new SceneFailure($"'{way}' does nothing. Write: Gas1/fill-her-up: press 0 8, release");
         foreach (var step in LevelScenes.StartGame(name))
             yield return step;
         // He has learnt to drag long ago.

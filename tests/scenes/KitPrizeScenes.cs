@@ -82,7 +82,8 @@ public sealed class KitPrizeScenes : SceneBook
         });
         return Join(
             [Watch("they greet", 2)],
-            [Do("buy the first", static () => Hand.Click(Hand.FindButton("Price button")!)), Until("it is mine, and paid", () => money == 100 && won.Count == 1, 0.1f), Watch("look", 1)],
+            [Do("buy the first", static () => Hand.Click(Hand.FindButton("Price button")!))],
+            [Until("it is mine, and paid", () => money == 100 && won.Count == 1, 0.1f), Watch("look", 1)],
             Hand.GoOn("GREAT!"),
             [Check("he cannot pay the second", static () => Hand.FindButton("Price button") is null), Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
             Hand.SeeFilm(),
@@ -117,7 +118,8 @@ public sealed class KitPrizeScenes : SceneBook
     private static void Open(string screen, IScreenSettings settings)
     {
         string[] toys = ["Gift", "Bulb", "Hammer", "House"];
-        Services.CreateServiceSingleton<IRewardsPool, RewardsPool>(new RewardsPool { Rewards = new Dictionary<string, List<RewardInfo>> { [Toys] = [.. toys.Select(static toy => new RewardInfo(toy))] } });
+        var rewards = new Dictionary<string, List<RewardInfo>> { [Toys] = [.. toys.Select(static toy => new RewardInfo(toy))] };
+        Services.CreateServiceSingleton<IRewardsPool, RewardsPool>(new RewardsPool { Rewards = rewards });
         Services.CreateServiceSingleton<IContentDatabase, ToyBox>(new ToyBox());
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         // The first chests are free.
@@ -125,7 +127,11 @@ public sealed class KitPrizeScenes : SceneBook
         var adverts = new AdvertisingManager();
         Services.CreateServiceSingleton<IAdvertisingManager, AdvertisingManager>(adverts);
         ReachabilityHandler.Instance.SetNetworkStatus(NetworkStatus.ReachableViaWiFi);
-        adverts.Initialize([new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)], new AdsNecessaryInfoServiceImplementation(), [new DefaultAdvertisingTestData(), new QuellanAbTestData()]);
+        adverts.Initialize(
+            [new EditorAdvertisingServiceImplementor(AdvertisingEditorSettings.Instance)],
+            new AdsNecessaryInfoServiceImplementation(),
+            [new DefaultAdvertisingTestData(), new QuellanAbTestData()]
+        );
         var manager = Assets.Load<UiManager>("Scenes/Flow/Kit")!.Copy();
         Services.CreateServiceSingleton<IUiManager, UiManager>(manager);
         manager.Show(screen, settings, null);

@@ -94,7 +94,8 @@ public sealed class LevelScenes : SceneBook
     }
 
     /// <summary>Of one segment: a level has several.</summary>
-    internal static SegmentPlan PlanOf(string name) => Assets.Load<SegmentPlan>(PlanFolder.PathOf(name)) ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.yaml.");
+    internal static SegmentPlan PlanOf(string name) =>
+        Assets.Load<SegmentPlan>(PlanFolder.PathOf(name)) ?? throw new SceneFailure($"There is no plan content/{PlanFolder.PathOf(name)}.yaml.");
 
     private static string? RoomOf(string path) => Assets.Load<SegmentPlan>(path)?.Room;
 

@@ -36,7 +36,13 @@ public sealed class OlderScreenScenes : SceneBook
             Hand.GoOn("GREAT!"),
             [
                 Do("the old one again", static () => Hand.Click(World.Find("One")!.Get<Button>()!)),
-                Until("one of them is worn", static () => Hub.ShopService.GetItems(InventoryItemType.Connector).Count(Hub.ShopService.IsItemSelected) == 1 && Hub.PlayerDataService.Skins.IsWorn(new InventoryItem(InventoryItemType.Connector, ConnectorType.Default, isTaken: true)), 1),
+                Until(
+                    "one of them is worn",
+                    static () =>
+                        Hub.ShopService.GetItems(InventoryItemType.Connector).Count(Hub.ShopService.IsItemSelected) == 1
+                        && Hub.PlayerDataService.Skins.IsWorn(new InventoryItem(InventoryItemType.Connector, ConnectorType.Default, isTaken: true)),
+                    1
+                ),
                 Watch("it hops", 1),
             ]
         );

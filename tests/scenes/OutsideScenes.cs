@@ -2,6 +2,7 @@ using Modules.AbTest;
 using Modules.AppsFlyer;
 using Modules.Corvex.Java;
 using Modules.General;
+using Newtonsoft.Json.Linq;
 
 namespace Scenes;
 
@@ -22,10 +23,14 @@ public sealed class OutsideScenes : SceneBook
         yield return Until("they are there", () => demo!.Service.IsReady, 5);
         yield return Do("read the record again", () => Tell(demo!.Data));
         yield return Check("the player is in a group", () => demo!.Service.CurrentGroupName == "patient");
-        yield return Check("its value holds, and what is meant for everybody", () => demo!.Data is { DelayBetweenInterstitials: 120, MinLevelForInterstitialShowing: 7, MatchesBetweenInterstitials: 3 });
+        yield return Check(
+            "its value holds, and what is meant for everybody",
+            () => demo!.Data is { DelayBetweenInterstitials: 120, MinLevelForInterstitialShowing: 7, MatchesBetweenInterstitials: 3 }
+        );
         yield return Watch("as the tests say", 1);
 
-        void Tell(GameTestData data) => words.Text = Newtonsoft.Json.JsonConvert.SerializeObject(data, Newtonsoft.Json.Formatting.Indented).Trim('{', '}', '\n').Replace("\"", "", StringComparison.Ordinal);
+        void Tell(GameTestData data) =>
+            words.Text = $"{JObject.FromObject(data)}".Trim('{', '}', '\n').Replace("\"", "", StringComparison.Ordinal);
     }
 
     /// <summary>The library that learns which advert a player came from: it starts only when he has answered, and hears of events.</summary>

@@ -50,7 +50,8 @@ public sealed class PlayerScenes : SceneBook
             if (!shown.Add(skin.DisplayName))
                 continue;
             int place = shown.Count - 1;
-            var card = Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 40, 10, 6, gloss: false), new Vector2(260 * (place % Columns - 1.5f), 560 - 310 * (place / Columns)), new Vector2(236, 280));
+            var at = new Vector2(260 * (place % Columns - 1.5f), 560 - 310 * (place / Columns));
+            var card = Sheet.Picture(sheet, new Plate(Color.Parse("#FFF1DC"), 40, 10, 6, gloss: false), at, new Vector2(236, 280));
             Sheet.Picture(card, skin.GetIcon(), new Vector2(0, 24), new Vector2(190, 190));
             Sheet.Text(card, skin.DisplayName, new Vector2(0, -100), 32);
             card.LocalScale = default;

@@ -81,8 +81,9 @@ public sealed class PrizeScenes : SceneBook
     /// <summary>After the first level, the second, and so on, as long as there are no three keys.</summary>
     private static string[] FirstPlaces { get; } =
         [
-            UiScreenType.SingleChest, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop, UiScreenType.Builder, UiScreenType.Roulette,
-            UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.ThreeItemShop, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
+            UiScreenType.SingleChest, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
+            UiScreenType.Builder, UiScreenType.Roulette, UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.ThreeItemShop,
+            UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
         ];
 
     /// <summary>Whatever comes between the first levels, one after another: "between-levels 14". Segments are won as soon as they are there.</summary>
@@ -148,7 +149,8 @@ public sealed class PrizeScenes : SceneBook
         int coins = 0;
         return Join(
             Finish(4, isBonus: true),
-            [Until("the result", static () => Hand.FindFilmButton() is not null, 6), Do("count", () => coins = Purse.GetMoney()), Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
+            [Until("the result", static () => Hand.FindFilmButton() is not null, 6), Do("count", () => coins = Purse.GetMoney())],
+            [Do("a film", static () => Hand.Click(Hand.FindFilmButton()!))],
             Hand.SeeFilm(),
             [Until("it is mine, twice", () => Purse.GetMoney() == coins + 600, 1), Watch("coins fly", 3)]
         );
@@ -179,7 +181,8 @@ public sealed class PrizeScenes : SceneBook
         return Join(
             Win(2),
             [Until("a chest", static () => Place == UiScreenType.SingleChest), Do("count", () => owned = Owned)],
-            [Until("he can refuse", static () => Hand.FindButton("No thanks") is not null), Do("a film", static () => Hand.Click(Hand.FindButton("Open")!)), Watch("it is long", 1.5f)],
+            [Until("he can refuse", static () => Hand.FindButton("No thanks") is not null)],
+            [Do("a film", static () => Hand.Click(Hand.FindButton("Open")!)), Watch("it is long", 1.5f)],
             [Do("enough of it", Hand.CloseFilm), Until("he can still refuse", static () => Hand.FindButton("No thanks") is not null, 0.3f)],
             [Do("Escape does it, too", static () => Keys.Report(Key.Escape))],
             [Until("on to the menu", static () => Place == UiScreenType.Main), Check("nothing is won", () => Owned == owned)]

@@ -23,7 +23,10 @@ public sealed class ReminderScenes : SceneBook
         yield return Do("remind him every day for a week", () => Click("Week"));
         yield return Watch("he has enough", 0.5f);
         yield return Do("leave the game", static () => Application.ReportBackground(true));
-        yield return Until("seven wait, none of them at night", static () => ScheduledNotifications.All is { Count: 7 } all && all.All(static one => one.Time.Hour is >= 10 and < 22));
+        yield return Until(
+            "seven wait, none of them at night",
+            static () => ScheduledNotifications.All is { Count: 7 } all && all.All(static one => one.Time.Hour is >= 10 and < 22)
+        );
         yield return Watch("he is away", 1);
         yield return Do("come back", static () => Application.ReportBackground(false));
         yield return Until("nobody reminds him any more", static () => ScheduledNotifications.All.Count == 0);

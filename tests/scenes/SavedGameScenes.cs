@@ -16,7 +16,8 @@ public sealed partial class SavedGameScenes : SceneBook
 
     private static int Here => Saves.GetInt(Level, 1);
 
-    private static int InCloud => LevelPattern().Match(GameAccount.Read().SavedGame) is { Success: true } found ? int.Parse(found.Groups[1].Value, System.Globalization.CultureInfo.InvariantCulture) : 0;
+    private static int InCloud =>
+        LevelPattern().Match(GameAccount.Read().SavedGame) is { Success: true } found ? int.Parse(found.Groups[1].Value, System.Globalization.CultureInfo.InvariantCulture) : 0;
 
     /// <summary>Two devices play on. Whoever comes later takes the newer game, and what was won without a network is saved when there is one.</summary>
     public IEnumerable<SceneStep> SavedGames()

@@ -41,11 +41,14 @@ public static class Showings
         return key switch
         {
             UiScreenType.Collections or UiScreenType.Skins => new CustomGallerySettings(flow, hub.ShopService, hub.CurrencyService),
-            UiScreenType.SingleChest => new CustomSingleChestSettings(hub.Chests.SingleChest.GetRewardItem()!, hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents),
+            UiScreenType.SingleChest =>
+                new CustomSingleChestSettings(hub.Chests.SingleChest.GetRewardItem()!, hub.ShopService, hub.PlayerDataService, hub.GameEventService.ChestEvents),
             UiScreenType.ChestRoom => new CustomChestRoomSettings(hub.Chests.NineChests, hub.ShopService, hub.CurrencyService, hub.PlayerDataService),
-            UiScreenType.ResultWin or UiScreenType.ResultLose => new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = hub.CurrencyService.GetMoney },
+            UiScreenType.ResultWin or UiScreenType.ResultLose =>
+                new ResultUnlockSettings { StarsReward = 3, CoinsReward = 120, CoinsRewardMultiplier = 3, GetCurrency = hub.CurrencyService.GetMoney },
             UiScreenType.Builder => new CustomBuilderSettings(GameManager.Instance.GameRoot, hub.CurrencyService),
-            UiScreenType.PowerMeter3D => new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Coins(100), GetRewardForSlot = static slot => Coins(100 * slot) },
+            UiScreenType.PowerMeter3D =>
+                new PowerMeter3DSettings { PowerMeterRoot = GameManager.Instance.GameRoot, CurrencyReward = Coins(100), GetRewardForSlot = static slot => Coins(100 * slot) },
             UiPopupType.Message => new PopupMessageSettings { Message = "Cannot receive Terms and Policy URL" },
             UiPopupType.Unlock or UiPopupType.NewItemUnlock => new PopupUnlockSettings { RewardAmount = 500 },
             _ => StateOf(key) is { } state ? flow.GetState(state)!.Settings : null,

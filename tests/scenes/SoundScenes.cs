@@ -34,7 +34,9 @@ public sealed class SoundScenes : SceneBook
         yield return Until("nothing plays", () => board.Count == 0);
     }
 
-    /// <summary>A catalogue whose items choose their recordings themselves: other ones each time, in turn, or all together; and a file that is read when it is to be heard.</summary>
+    /// <summary>
+    /// A catalogue whose items choose their recordings themselves: other ones each time, in turn, or all together; and a file that is read when it is to be heard.
+    /// </summary>
     public IEnumerable<SceneStep> SoundCatalogue()
     {
         var sheet = Sheet.New();
@@ -63,7 +65,8 @@ public sealed class SoundScenes : SceneBook
         yield return Until("at once", () => SoundsManager.GetCurrentMusic()!.TotalVolume < 0.3f);
 
         string folder = Directory.CreateDirectory(Path.Combine(Folders.PersistentData, "sounds")).FullName;
-        WaveFile.Write(Path.Combine(folder, "siren.wav"), [.. Enumerable.Range(0, 30_000).Select(static i => 0.3f * MathF.Sin(i * (0.05f + 0.01f * MathF.Sin(i / 3000f))))], 1, 44_100);
+        var wail = Enumerable.Range(0, 30_000).Select(static i => 0.3f * MathF.Sin(i * (0.05f + 0.01f * MathF.Sin(i / 3000f))));
+        WaveFile.Write(Path.Combine(folder, "siren.wav"), [.. wail], 1, 44_100);
         manager.StreamingAudioBuffer.StreamingAssetsPath = folder;
         AudioClip? siren = null;
         yield return Do("read a file", () => manager.StreamingAudioBuffer.LoadClip("siren", "StreamingAssets/siren.wav", isStreaming: false, clip => siren = clip));

@@ -11,6 +11,13 @@ public sealed class StartTest : EngineTest
 {
     private const double FrameSeconds = 1 / 60.0;
 
+    /// <summary>Keys of what the start remembers.</summary>
+    private static readonly string[] remembered =
+    [
+        "ab_service_data_storage", "ab_test_manifest_storage", "app.sampling.new", "analytics_event_cache", "analytics_property_cache",
+        "scheduled_notifications", "last_real_utc_time",
+    ];
+
     private readonly LocalServer server = new();
 
     public enum World
@@ -122,7 +129,8 @@ public sealed class StartTest : EngineTest
     private void SetUp(World world)
     {
         Network.Pretended = world != World.NoNetwork;
-        bool hasServers = world is World.NoNetwork or World.GoodServers or World.SilentServers or World.BrokenServers or World.ServersThatTalkNonsense or World.LateServers or World.SilenceEverywhere;
+        bool hasServers = world
+            is World.NoNetwork or World.GoodServers or World.SilentServers or World.BrokenServers or World.ServersThatTalkNonsense or World.LateServers or World.SilenceEverywhere;
         if (hasServers)
             ServerSettings.Instance.UseOne(server.Address);
         server.Instead = world switch
@@ -159,7 +167,7 @@ public sealed class StartTest : EngineTest
             NativeHost.Current!.Register("com.zorllibset.ZorlEeaLocationManager.ZorlEeaLocationManager", library);
         }
         if (world == World.DamagedMemory)
-            foreach (string key in (string[])["ab_service_data_storage", "ab_test_manifest_storage", "app.sampling.new", "analytics_event_cache", "analytics_property_cache", "scheduled_notifications", "last_real_utc_time"])
+            foreach (string key in remembered)
                 Preferences.Set(key, "{\"half\":");
     }
 

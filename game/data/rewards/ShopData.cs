@@ -55,7 +55,12 @@ public sealed class ShopData : Asset
     {
         foreach (var kind in (skins?.Items ?? []).GroupBy(static skin => skin.ItemType))
         {
-            List<string> paths = [.. kind.Where(static skin => !Skins.StartingInventoryItems.Contains(skin.CreateInventoryItem())).Select(static skin => $"Data/Shop/Rewards/{skin.ItemType}s/{skin.SkinName}")];
+            List<string> paths =
+            [
+                .. kind
+                    .Where(static skin => !Skins.StartingInventoryItems.Contains(skin.CreateInventoryItem()))
+                    .Select(static skin => $"Data/Shop/Rewards/{skin.ItemType}s/{skin.SkinName}"),
+            ];
             // The rotation begins with the second of a list, and comes to the first at last.
             rewardItems.TryAdd(kind.Key, [.. paths.TakeLast(1), .. paths.SkipLast(1)]);
         }

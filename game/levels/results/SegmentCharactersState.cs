@@ -43,7 +43,9 @@ public sealed class SegmentCharactersState(CharacterSpawner characterSpawner, IS
     {
         if (!IsWaiting(role) || Find(role) is not { StatesAnimData: { } data } character)
             return;
-        stateExecutor.Execute(data.GetDataByState(state), character, StartledSeconds, () => stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle), state);
+        stateExecutor.Execute(data.GetDataByState(state), character, StartledSeconds, CalmDown, state);
+
+        void CalmDown() => stateExecutor.Execute(data.GetDataByState(CharactersState.Idle), character, 0, null, CharactersState.Idle);
     }
 
     /// <summary>Whoever waits has what he wished for: he claps, and looks on content until the others have theirs. Taken away again, it is missed.</summary>

@@ -12,7 +12,8 @@ public sealed partial class LevelSegment
         if (GetBelow<DripEdge>() is not { } edge)
             return;
         // While liquid is on its way all look at that.
-        edge.FindHat = () => LiquidFront is null && SegmentCharactersState?.IsWaiting(RoleInLevel.Plumber) == true ? PlumberTransform.Position + new Vector3(0, HatHeight, 0) : null;
+        edge.FindHat = () =>
+            LiquidFront is null && SegmentCharactersState?.IsWaiting(RoleInLevel.Plumber) == true ? PlumberTransform.Position + new Vector3(0, HatHeight, 0) : null;
         edge.OnHatMet += liquid => SegmentCharactersState?.Startle(
             RoleInLevel.Plumber,
             liquid switch

@@ -28,7 +28,8 @@ internal sealed partial class SegmentWriter
         [
             .. plan.Pipes.Values.SelectMany(static pipe => pipe.Pieces),
             .. plan.Hoses.Values.Select(static hose => (hose.Place, hose.Place + hose.Way * HoseLength)),
-            .. plan.Hoses.Values.Select(static hose => (hose.Place + hose.Way * HoseLength, (hose.Place + hose.Way * HoseLength) with { Y = RoomTop })),      // what pours out of it
+            // What pours out of it.
+            .. plan.Hoses.Values.Select(static hose => (hose.Place + hose.Way * HoseLength, (hose.Place + hose.Way * HoseLength) with { Y = RoomTop })),
             .. plan.Coins.Select(static coin => (coin.Place, coin.Place)),
             .. plan.Pins.Values.Select(static pin => (pin.Place, pin.Place + pin.Way * 3)),
             .. plan.Valves.Values.Select(static valve => (valve.Place, valve.Place)),

@@ -105,7 +105,8 @@ internal sealed partial class SegmentWriter
         var logs = new List<ContentMap>();
         List<Vector2> line = [high with { X = low.X }, low];
         int number = 1;
-        foreach (float x in plan.Pipes.Values.Select(static pipe => pipe.Arms[0][0]).Where(static corner => corner.Kind == CornerKind.Funnel).Select(static corner => corner.Place.X).Order())
+        var funnels = plan.Pipes.Values.Select(static pipe => pipe.Arms[0][0]).Where(static corner => corner.Kind == CornerKind.Funnel);
+        foreach (float x in funnels.Select(static corner => corner.Place.X).Order())
         {
             line.Add(new Vector2(x - HalfOpening, low.Y));
             End();
@@ -126,7 +127,8 @@ internal sealed partial class SegmentWriter
             line.Clear();
         }
 
-        Vector2 Outside(Vector2 place) =>
-            place + new Vector2(FrameOffset + SideRoom, FrameOffset) * new Vector2(place.X == low.X ? -1 : place.X == high.X ? 1 : 0, place.Y == low.Y ? -1 : place.Y == high.Y ? 1 : 0);
+        Vector2 Outside(Vector2 place) => place + new Vector2(FrameOffset + SideRoom, FrameOffset) * new Vector2(Side(place.X, low.X, high.X), Side(place.Y, low.Y, high.Y));
+
+        static int Side(float place, float low, float high) => place == low ? -1 : place == high ? 1 : 0;
     }
 }

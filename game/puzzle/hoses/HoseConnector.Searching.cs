@@ -72,7 +72,10 @@ public partial class HoseConnector
     {
         SpacePhysics.Overlap(StartTransformPosition, MaxAvailableLength, touched);
         foreach (var collider in touched)
-            if (collider.Get<HoseConnector>() is { IsMovableConnector: false, IsConnected: false, IsLockedForConnection: false, IsBlockedByObject: false } socket && !callingSockets.Contains(socket))
+            if (
+                collider.Get<HoseConnector>() is { IsMovableConnector: false, IsConnected: false, IsLockedForConnection: false, IsBlockedByObject: false } socket
+                && !callingSockets.Contains(socket)
+            )
                 callingSockets.Add(socket);
         foreach (var socket in callingSockets)
             socket.tweener?.StartCalling();

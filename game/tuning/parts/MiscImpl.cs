@@ -7,7 +7,8 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Kvor.Tuning;
 
-public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, Func<IShopService> findShop, IGui gui) : IMisc, IWidgetsCreator
+public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPlayerDataService player, ILevelService levels, Func<IShopService> findShop, IGui gui)
+    : IMisc, IWidgetsCreator
 {
     private const int Money = 1_000_000;
     private const int Stars = 500;

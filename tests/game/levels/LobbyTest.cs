@@ -30,7 +30,8 @@ public sealed class LobbyTest : EngineTest
             string wanted = size == RoomMarker.RoomType.Big ? "big" : "small";
             var seen = new List<Transform>();
             masks.GetBelow(seen, evenInactive: true);
-            Assert.Equal([$"Shade over a {wanted} room", $"Shade under a {wanted} room"], seen.Where(static part => part.Owner.IsActive).Select(static part => part.Owner.Name).Where(static name => name.StartsWith("Shade", StringComparison.Ordinal)).Order());
+            var shades = seen.Where(static part => part.Owner.IsActive && part.Owner.Name.StartsWith("Shade", StringComparison.Ordinal)).Select(static part => part.Owner.Name);
+            Assert.Equal([$"Shade over a {wanted} room", $"Shade under a {wanted} room"], shades.Order());
         }
     }
 

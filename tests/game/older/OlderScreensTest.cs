@@ -26,7 +26,10 @@ public sealed class OlderScreensTest : EngineTest
         pages.CurrentPage = 99;
         Assert.Equal(3, pages.CurrentPage);
         pages.CurrentPage = -3;
-        Assert.Equal([PageDotState.Active, PageDotState.Inactive, PageDotState.Inactive, PageDotState.Inactive], pages.Transform.Children.Select(static dot => dot.Get<PageDot>()!.State));
+        Assert.Equal(
+            [PageDotState.Active, PageDotState.Inactive, PageDotState.Inactive, PageDotState.Inactive],
+            pages.Transform.Children.Select(static dot => dot.Get<PageDot>()!.State)
+        );
         pages.Init(1, 5);
         Assert.Equal((0, false, 1), (pages.CurrentPage, pages.Owner.IsActive, pages.Transform.ChildCount));
         pages.Init(0, 0);

@@ -63,6 +63,7 @@ public sealed class PourSoundTest : EngineTest
     private void Hears(params string[] loops)
     {
         World.All(sources);
-        Assert.Equal(loops.Select(key => manager.Catalogue[key].LoadReferencedClip()), sources.Where(static source => source is { IsLooping: true, IsMuted: false }).Select(static source => source.Clip));
+        var heard = sources.Where(static source => source is { IsLooping: true, IsMuted: false }).Select(static source => source.Clip);
+        Assert.Equal(loops.Select(key => manager.Catalogue[key].LoadReferencedClip()), heard);
     }
 }

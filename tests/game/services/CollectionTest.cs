@@ -21,7 +21,10 @@ public sealed class CollectionTest : EngineTest
     public void What_was_stored_apart_is_joined_at_the_start()
     {
         CustomPrefs.SetString("inventory_items", """["1_1_1","2_1_1","1_5_1"]""");
-        CustomPrefs.SetString("prize_pool.saved_data", """{"reserved":{},"selected":{},"received":["plumber_plumber","pet_owl","pet_owl","pet_of_tomorrow"],"skipped":[],"loops":{}}""");
+        CustomPrefs.SetString(
+            "prize_pool.saved_data",
+            """{"reserved":{},"selected":{},"received":["plumber_plumber","pet_owl","pet_owl","pet_of_tomorrow"],"skipped":[],"loops":{}}"""
+        );
         PlayersLife.Begin();
         Assert.Equal("""["1_1_1","2_1_1","1_5_1","3_15_0"]""", CustomPrefs.GetString("inventory_items"));
         Assert.Equal((true, true, true), (Pool.IsReceived("plumber_chemist"), Pool.IsReceived("connector_default"), Pool.IsReceived("pet_of_tomorrow")));

@@ -33,7 +33,8 @@ public sealed class FingerObjectDestroyHandler : Component
         // Once its own lump is gone it takes no part, until the segment begins anew.
         if (own is { IsBroken: true } || GameManager.InstanceIfExist?.GameCamera is not { } gameCamera)
             return;
-        FlatPhysics.Overlap(gameCamera.ScreenToWorld(obj.Position.WithZ(0)).Flat, DataHub.Instance.DestroyableObject.MudByTapDestroyRadius, found, LayerManager.MudPhysicsLayerMask);
+        var place = gameCamera.ScreenToWorld(obj.Position.WithZ(0)).Flat;
+        FlatPhysics.Overlap(place, DataHub.Instance.DestroyableObject.MudByTapDestroyRadius, found, LayerManager.MudPhysicsLayerMask);
         foreach (var collider in found)
             if (collider.Get<LevelObjectDestructionHandler>() is { } mud)
             {

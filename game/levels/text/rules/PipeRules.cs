@@ -33,7 +33,10 @@ internal static class PipeRules
             if (pipe.Corners.Any(static corner => Vector2.Clamp(corner.Place, -picture, picture) != corner.Place))
                 yield return new PlanFault(pipe.Line, $"{name} leaves the picture.");
             if (pipe.Corners.Any(static corner => corner.Place.Y > 18 && MathF.Abs(corner.Place.X) > edgeOfName.From && MathF.Abs(corner.Place.X) < edgeOfName.To))
-                yield return new PlanFault(pipe.Line, $"{name} is half hidden by the level's name: begin nearer to the middle than {edgeOfName.From}, or farther than {edgeOfName.To}.");
+                yield return new PlanFault(
+                    pipe.Line,
+                    $"{name} is half hidden by the level's name: begin nearer to the middle than {edgeOfName.From}, or farther than {edgeOfName.To}."
+                );
             if (pipe.Pieces.Any(static piece => piece.From.X != piece.To.X && piece.From.Y != piece.To.Y))
                 yield return new PlanFault(pipe.Line, $"{name} has a slanted piece: pipes go up, down, left and right.");
             for (int j = i + 1; j < pipes.Count; j++)
