@@ -84,7 +84,7 @@ public sealed class ExternalPluginsServicesInitialization : Component
             .AddService<SoundManager>(soundManagerTemplate)                     // 21
             .AddService<CustomContentDatabase>(contentDatabaseTemplate)         // 690
             .AddService<CustomRewardsPool>(rewardsPoolTemplate.JoinTo(shop, events.ShopEvents)) // 700
-            .AddService<CustomBuilderService>(builderServiceTemplate)                  // 999
+            .AddService<CustomBuilderService>(builderServiceTemplate)           // 999
             .SetOnComplete(() =>
             {
                 AddPluginsComponents();

@@ -23,7 +23,7 @@ public sealed class GlassSplash : Component
                 effect.IsEnabled = false;
             return;
         }
-        var look = Assets.Load<LiquidInfo>($"Liquids/{liquid}")!;
+        var look = LiquidInfo.Of(liquid);
         foreach (var effect in drops)
             effect.Colors = [look.Body, look.Body, look.Light];
         flames?.IsActive = liquid is LiquidType.Fire or LiquidType.Petrol;

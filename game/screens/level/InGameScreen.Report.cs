@@ -111,7 +111,8 @@ public sealed partial class InGameScreen
     }
 
     private LiquidType EffectOf(LevelSegmentBase segment) =>
-        segment.IsRoomless || segment.CurrentCacheInfo.levelSpecialType is LevelContentType.Gas or LevelContentType.Pig or LevelContentType.Lab ? isWon ? LiquidType.Water : LiquidType.None
+        segment.IsRoomless || segment.CurrentCacheInfo.levelSpecialType is LevelContentType.Gas or LevelContentType.Pig or LevelContentType.Lab
+            ? isWon ? LiquidType.Water : LiquidType.None
         : !isWon && segment is LevelSegment played ? played.FinalLiquid
         : LiquidType.Water;
 

@@ -51,6 +51,9 @@ public sealed class LabelsHandler : Component
         return (successLabels.GetValueOrDefault(kind) ?? successLabels.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
     }
 
-    private string ComplaintOf(LevelSegmentBase segment) =>
-        failedLabels.GetValueOrDefault(segment is LevelSegment { IsPlumberFail: false } played ? played.FinalLiquid : LiquidType.None) ?? failedLabels.GetValueOrDefault(LiquidType.None, "");
+    private string ComplaintOf(LevelSegmentBase segment)
+    {
+        var liquid = segment is LevelSegment { IsPlumberFail: false } played ? played.FinalLiquid : LiquidType.None;
+        return failedLabels.GetValueOrDefault(liquid) ?? failedLabels.GetValueOrDefault(LiquidType.None, "");
+    }
 }

@@ -6,7 +6,7 @@ namespace Kvor.Gui;
 // A hand that taps what can be chosen, until the player has done it himself. Each is shown once.
 public sealed partial class CustomBuilderScreen
 {
-    /// <summary>From the middle of a cell to the words: just above the panel of looks, and below the decorations, where their buttons will be. The town stays free.</summary>
+    /// <summary>From the middle of a cell to the words: just above the panel of looks, or above the decorations. The town stays free.</summary>
     private const float AboveLooks = 388;
     private const float AboveDecor = 410;
 

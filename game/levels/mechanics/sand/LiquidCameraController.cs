@@ -19,6 +19,7 @@ public sealed class LiquidCameraController : Component, ISegmentCamera
 
     [Authored] private float cameraMax = float.PositiveInfinity;
 
+    /// <summary>The lowest first.</summary>
     private readonly List<Transform> particles = [];
     private SandLevelsData settings = null!;
     private LevelSegment segment = null!;
@@ -98,6 +99,7 @@ public sealed class LiquidCameraController : Component, ISegmentCamera
         particles.RemoveAll(static drop => !drop.Exists());
         if (particles.Count == 0)
             return null;
+        particles.Sort(static (one, other) => one.Position.Y.CompareTo(other.Position.Y));
         return cameraType switch
         {
             LiquidCameraType.FollowCenter => GetWaterCenter(),
@@ -108,16 +110,16 @@ public sealed class LiquidCameraController : Component, ISegmentCamera
         };
     }
 
-    private float GetWaterCenter() => (GetWaterBottom() + particles.Max(static drop => drop.Position.Y)) / 2;
+    private float GetWaterCenter() => (GetWaterBottom() + particles[^1].Position.Y) / 2;
 
-    private float GetWaterAverage() => particles.Average(static drop => drop.Position.Y);
+    private float GetWaterAverage() => GetAverageOfBottom(particles.Count);
 
-    private float GetWaterBottom() => particles.Min(static drop => drop.Position.Y);
+    private float GetWaterBottom() => particles[0].Position.Y;
 
-    private float GetAverageOfBottomN()
+    private float GetAverageOfBottomN() => GetAverageOfBottom(Math.Clamp(settings.ParticlesToFollow, 1, particles.Count));
+
+    private float GetAverageOfBottom(int count)
     {
-        particles.Sort(static (one, other) => one.Position.Y.CompareTo(other.Position.Y));
-        int count = Math.Clamp(settings.ParticlesToFollow, 1, particles.Count);
         float sum = 0;
         for (int i = 0; i < count; i++)
             sum += particles[i].Position.Y;

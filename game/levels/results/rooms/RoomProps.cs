@@ -11,7 +11,7 @@ public sealed class RoomProps : Component
     public const string Success = "Success";
 
     /// <summary>How often each room has told which joke.</summary>
-    private static readonly Dictionary<(AnimatorController?, string), int> told = [];
+    private static readonly Dictionary<(string? Room, string Cue), int> told = [];
 
     [Authored] private Animator animator;
 
@@ -43,8 +43,9 @@ public sealed class RoomProps : Component
     public void React(string cue)
     {
         string other = cue + "2";
-        int before = told.GetValueOrDefault((animator.Controller, cue));
-        told[(animator.Controller, cue)] = before + 1;
+        var joke = (animator.Controller?.Name, cue);
+        int before = told.GetValueOrDefault(joke);
+        told[joke] = before + 1;
         animator.SetTrigger(before % 2 == 1 && Has(other) ? other : cue);
     }
 
