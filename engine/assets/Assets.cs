@@ -157,6 +157,13 @@ public static partial class Assets
         return null;
     }
 
+    /// <summary>Something that was read is made of it, as a shader is of what it includes.</summary>
+    internal static bool IsPartOfOthers(AssetFile file)
+    {
+        using var turn = Turn.Take();
+        return loaded.Any(other => other.Key != file.Key && other.Value.Uses(file.FullPath));
+    }
+
     /// <summary>Everything that is written as text, before anything is made of it. What cannot be read is left out: it has complained already.</summary>
     internal static IEnumerable<ContentNode> Trees
     {

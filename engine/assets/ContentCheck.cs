@@ -44,6 +44,10 @@ public static class ContentCheck
         foreach (string fault in faults)
             output.WriteLine(fault);
         output.WriteLine($"{files} content files, {faults.Count} {(faults.Count == 1 ? "fault" : "faults")}");
+        var named = new NamedContent();
+        string[] forgotten = [.. ContentFolder.Files.Where(file => !named.Has(file)).Select(static file => $"{file}").Distinct()];
+        if (forgotten.Length > 0)
+            output.WriteLine($"Neither content nor code names these, so nobody can meet them: {string.Join(", ", forgotten)}");
         return faults.Count;
 
         void Ask(Type type)

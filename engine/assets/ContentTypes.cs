@@ -26,6 +26,9 @@ internal static class ContentTypes
     public static IReadOnlyList<Type> Find(string name, Type kind) =>
         All.ByName.TryGetValue(name, out var found) ? [.. found.Where(kind.IsAssignableFrom)] : [];
 
+    /// <summary>The code of the house.</summary>
+    public static IEnumerable<Assembly> Assemblies => All.Types.Select(static type => type.Assembly).Distinct();
+
     private static Catalog All
     {
         get

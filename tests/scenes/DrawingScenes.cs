@@ -14,8 +14,9 @@ public sealed class DrawingScenes : SceneBook
         var drops = NewCamera("drops");
         (drops.LayerMask, drops.Target, drops.BackColor) = (Layers.Mask("Water"), sums, Color.Clear);
 
-        Show(new MeshBuilder().Card(new Vector2(30, 44)), "Wall", 0, 0, 5);
-        Show(new MeshBuilder().Card(new Vector2(30, 44)), "Pool", 0, 0, -3).SharedMaterial!.Properties.Set(mainTexture, sums);
+        var card = new MeshBuilder().Card(new Vector2(30, 44)).Build();
+        Stage.Show(card, "Wall", new Vector3(0, 0, 5));
+        Stage.Show(card, "Pool", new Vector3(0, 0, -3)).SharedMaterial!.Properties.Set(mainTexture, sums);
         string[] liquids = ["33BDFF", "A8F21F", "FF7A14", "FFE3F4", "3B2E61", "996B2E", "FFC42E"];
         var spot = new Sprite(new Texture(1, 1, [new ColorBytes(255, 255, 255)]), 1);
         var material = Assets.Load<Material>("Materials/Drop")!;
@@ -75,7 +76,7 @@ public sealed class DrawingScenes : SceneBook
     public IEnumerable<SceneStep> Toys()
     {
         Stage.Camera();
-        string[] toys = ["Coin", "Key", "Star", "LostStar", "Hammer", "Gift", "Trophy", "Drop", "Flame", "Bulb", "House", "Chest", "ChestLid", "Tickets", "PetToCome"];
+        string[] toys = ["Coin", "Key", "Star", "LostStar", "Hammer", "Gift", "Trophy", "Drop", "Flame", "Bulb", "House", "Chest", "ChestLid", "Tickets"];
         for (int i = 0; i < toys.Length; i++)
             Frame(new Photo(Assets.Load<Mesh>("Meshes/Toys/" + toys[i])!), i);
         Frame(new Photo(Assets.Load<SceneObject>("Prefabs/Characters/Plumber")!), toys.Length);
@@ -115,14 +116,6 @@ public sealed class DrawingScenes : SceneBook
         var camera = new SceneObject(name).Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -40);
         return camera;
-    }
-
-    private static MeshRenderer Show(MeshBuilder mesh, string material, float x, float y, float z)
-    {
-        var thing = new SceneObject(material).Add<MeshRenderer>();
-        (thing.Mesh, thing.SharedMaterial) = (mesh.Build(), Assets.Load<Material>("Materials/" + material));
-        thing.Transform.Position = new Vector3(x, y, z);
-        return thing;
     }
 
     /// <summary>Hangs from a fixed point; its end is drawn to the pointer.</summary>

@@ -32,6 +32,8 @@ public sealed class ContentCheckTest : IDisposable
         Assert.Contains("'c' leads to 'Assets/Resources/Fine', which is no file", lines[5]);
         Assert.Equal("The moon is missing.", lines[6]);
         Assert.Equal("7 content files, 7 faults", lines[7]);
+        Assert.Contains("content/B/C.yaml", lines[8], StringComparison.Ordinal);
+        Assert.DoesNotContain("content/Toy.yaml", lines[8], StringComparison.Ordinal);
     }
 
     [Fact]
