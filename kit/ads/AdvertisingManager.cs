@@ -118,11 +118,13 @@ public partial class AdvertisingManager : BaseAdvertisingManager, IAdvertisingMa
 
     protected override void Controller_OnAdHide(AdModule module, AdActionResultType result, string errorDescription, string adIdentifier)
     {
+        if (module != AdModule.Banner)
+        {
+            lastInterstitialShowDateTime = Time.LocalNow;
+            Services.SoundManager?.SetBlocked(false, muteReason);
+        }
+        // Afterwards: whoever hears of the end may begin the next one, which is to be heard alone.
         base.Controller_OnAdHide(module, result, errorDescription, adIdentifier);
-        if (module == AdModule.Banner)
-            return;
-        lastInterstitialShowDateTime = Time.LocalNow;
-        Services.SoundManager?.SetBlocked(false, muteReason);
     }
 
     private void Application_OnEnteredBackground(bool isEntered)

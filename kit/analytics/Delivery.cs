@@ -3,16 +3,5 @@ namespace Modules.Analytics;
 /// <summary>Hands events over beside the game: nobody waits for a library.</summary>
 internal static class Delivery
 {
-    public static void Begin(Action deliver) =>
-        Task.Run(() =>
-        {
-            try
-            {
-                deliver();
-            }
-            catch (Exception fault)
-            {
-                Log.Exception(fault);
-            }
-        });
+    public static void Begin(Action deliver) => Task.Run(() => deliver.Raise());
 }

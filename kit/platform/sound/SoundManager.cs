@@ -58,7 +58,8 @@ public partial class SoundManager : SingletonComponent<SoundManager>, ISoundMana
             var sound = soundsToRemove[i];
             if (!sound.Exists() || !activeSounds.Remove(sound))
                 continue;
-            Finish(sound);
+            // One that fails must not keep the other sounds from leaving.
+            sound.FinishPlayCallback.Raise(sound, this);
             sound.Owner.Destroy();
         }
         if (isAnyGone)
@@ -81,18 +82,5 @@ public partial class SoundManager : SingletonComponent<SoundManager>, ISoundMana
     {
         IsSoundEnabled = StatisticsService?.IsSoundEnabled ?? true;
         IsMusicEnabled = StatisticsService?.IsMusicEnabled ?? true;
-    }
-
-    /// <summary>One callback that fails must not keep the other sounds from leaving.</summary>
-    private void Finish(AudioSourceWrapper sound)
-    {
-        try
-        {
-            sound.FinishPlayCallback?.Invoke(sound);
-        }
-        catch (Exception fault)
-        {
-            Log.Exception(fault, this);
-        }
     }
 }

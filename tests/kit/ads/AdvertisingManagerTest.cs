@@ -1,5 +1,6 @@
 using Modules.Advertising;
 using Modules.General;
+using Modules.Sound;
 using Modules.UiKit;
 
 namespace Tests.Kit.Ads;
@@ -141,17 +142,23 @@ public sealed class AdvertisingManagerTest : EngineTest
     [Fact]
     public void Whoever_asks_for_the_next_film_at_the_end_of_one_has_an_answer_of_his_own()
     {
+        var sounds = new SceneObject("sounds").Add<SoundManager>();
+        Services.CreateServiceSingleton<ISoundManager, SoundManager>(sounds);
         var told = new List<string>();
         manager.OnAdHide += (_, _) =>
         {
-            if (told.Count == 0)
-                manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", result => told.Add($"second {result}"));
+            if (told.Count > 0)
+                return;
+            manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", result => told.Add($"second {result}"));
+            backEnd.Video.Invoke_OnAdShow(AdActionResultType.Success, 0, "", "");
         };
         manager.TryShowAdByModule(AdModule.RewardedVideo, "Default", result => told.Add($"first {result}"));
         backEnd.Video.Invoke_OnAdHide(AdActionResultType.Success, "", "");
         Assert.Equal(["first Success"], told);
+        Assert.False(sounds.IsSoundEnabled, "The game is heard over the second film.");
         backEnd.Video.Invoke_OnAdHide(AdActionResultType.Skip, "", "");
         Assert.Equal(["first Success", "second Skip"], told);
+        Assert.True(sounds.IsSoundEnabled);
     }
 
     /// <summary>Some networks report it a moment after the film has gone.</summary>
