@@ -100,6 +100,8 @@ public sealed partial class GameWindow : IDisposable
                 // The time here does not count as one long frame.
                 Raylib.PollInputEvents();
                 Thread.Sleep(Rest);
+                // What is pressed now is meant for others.
+                presses?.Forget();
                 last = clock.Elapsed.TotalSeconds;
                 continue;
             }

@@ -48,6 +48,13 @@ internal abstract class Presses
         return forgotten;
     }
 
+    /// <summary>Nobody asks the library for a while: what has been heard belongs to no look of its own.</summary>
+    public void Forget()
+    {
+        heard.Clear();
+        (due, isAwaited) = (0, false);
+    }
+
     /// <summary>On any thread.</summary>
     protected internal void Hear(Vector2 place) => heard.Enqueue(place);
 }
