@@ -62,7 +62,10 @@ internal sealed class ChoicesRule : ContentRule
             return known;
         // A record may hold others of its kind.
         fields[type] = [];
-        return fields[type] = Array.FindAll(AuthoredFields.Of(type), field => field.Choices is not null || RecordIn(field.Info.FieldType) is { } record && FieldsOf(record).Length > 0);
+        return fields[type] = Array.FindAll(
+            AuthoredFields.Of(type),
+            field => field.Choices is not null || RecordIn(field.Info.FieldType) is { } record && FieldsOf(record).Length > 0
+        );
     }
 
     private static Type? RecordIn(Type type)

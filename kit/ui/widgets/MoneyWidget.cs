@@ -24,7 +24,7 @@ public class MoneyWidget : Component
     private Tween? bounceTween;
     private Tween? flightMoneySequence;
 
-    /// <summary>What the coins on their way make of the sum; nothing where it was told already.</summary>
+    /// <summary>The sum when the coins on their way have arrived; nothing where the label says it already.</summary>
     private int? afterFlight;
 
     public event Action? OnFlightStart;

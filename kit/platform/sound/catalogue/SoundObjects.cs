@@ -90,7 +90,7 @@ public sealed class StreamingSoundObject : SingleSoundObject
     {
         if (!base.IsFinish())
             return false;
-        Callback?.Invoke();
+        Callback.Raise(this);
         return true;
     }
 
@@ -144,7 +144,7 @@ public sealed class NativeSoundObject : SoundObject
         if (!playingSounds.TryGetValue(uid, out var sound))
             return;
         sound.IsPlaying = false;
-        sound.Callback?.Invoke();
+        sound.Callback.Raise(sound);
     }
 
     public override void StopSound()
