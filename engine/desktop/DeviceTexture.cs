@@ -55,9 +55,11 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         return made;
     }
 
-    /// <summary>The texture holds from now on what a framebuffer shows, pixel for pixel.</summary>
-    public static void Keep(RenderTexture texture, uint framebuffer, int width, int height)
+    /// <summary>The texture holds from now on what this part of a framebuffer shows, pixel for pixel.</summary>
+    /// <param name="part">As far from the upper as from the lower edge.</param>
+    public static void Keep(RenderTexture texture, uint framebuffer, ScreenArea part)
     {
+        var (left, bottom, width, height) = part;
         if (texture.OnDevice is not DeviceTexture copy)
             texture.OnDevice = copy = DeviceThings.Keep(texture, new DeviceTexture());
         if ((copy.Width, copy.Height) != (width, height))
@@ -73,7 +75,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         // A driver that refuses to copy its window leaves at least a clean sheet.
         Rlgl.ClearColor(42, 21, 82, 255);
         Rlgl.ClearScreenBuffers();
-        CopyFramebuffer(0, 0, width, height, 0, 0, width, height, Colors);
+        CopyFramebuffer(left, bottom, left + width, bottom + height, 0, 0, width, height, Colors);
         // A window's own alpha means nothing.
         Rlgl.ColorMask(false, false, false, true);
         Rlgl.ClearColor(0, 0, 0, 255);

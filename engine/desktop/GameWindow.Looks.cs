@@ -31,15 +31,19 @@ public sealed partial class GameWindow
     private static void DrawSurroundings(ScreenArea area)
     {
         var (inner, outer) = (Shade(ShadeAtPicture), Shade(ShadeAtEdge));
-        int right = area.Left + area.Width;
         Raylib.ClearBackground(inner);
         // The painter left its own.
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         // In points of the window, which may be larger than its pixels.
         float points = Raylib.GetScreenWidth() / (float)Raylib.GetRenderWidth();
-        int height = Raylib.GetScreenHeight();
-        Raylib.DrawRectangleGradientH(0, 0, (int)(area.Left * points), height, outer, inner);
-        Raylib.DrawRectangleGradientH((int)(right * points), 0, Raylib.GetScreenWidth() - (int)(right * points), height, inner, outer);
+        var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var (left, top, right, bottom) = (Point(area.Left), Point(area.Top), Point(area.Left + area.Width), Point(area.Top + area.Height));
+        Raylib.DrawRectangleGradientH(0, 0, left, height, outer, inner);
+        Raylib.DrawRectangleGradientH(right, 0, width - right, height, inner, outer);
+        Raylib.DrawRectangleGradientV(0, 0, width, top, outer, inner);
+        Raylib.DrawRectangleGradientV(0, bottom, width, height - bottom, inner, outer);
+
+        int Point(int pixel) => (int)(pixel * points);
     }
 
     private static Raylib_cs.Color Shade(float light)

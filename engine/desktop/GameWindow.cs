@@ -143,7 +143,10 @@ public sealed partial class GameWindow : IDisposable
         var (area, width, height) = (Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var lists = Drawing.Frame();
         Painter.FirstSeen(lists, area.Width >= width && area.Height >= height, out bool isCovered);
-        if (!isCovered)
+        var shown = ScreenArea.Shown(width, height);
+        if (shown.Left + shown.Top > 0)
+            DrawSurroundings(shown);
+        else if (!isCovered)
             DrawSurroundings(area);
         painter.Draw(lists, 0, area, width, height);
         Raylib.EndDrawing();

@@ -7,6 +7,8 @@ internal sealed partial class Painter
 {
     private (int Left, int Bottom, int Width, int Height, bool IsUpsideDown) frame;
     private Rect clip;
+
+    /// <summary>The part of the framebuffer that shows the game, as far from its upper as from its lower edge.</summary>
     private ScreenArea window;
 
     /// <summary>What the camera paints when nothing is cut off, from the lower edge up: all of the frame, or of the window around it.</summary>

@@ -34,7 +34,7 @@ internal sealed partial class Painter : IDisposable
     /// <param name="height">Likewise.</param>
     public void Draw(ReadOnlySpan<DrawList> lists, uint framebuffer, ScreenArea area, int width, int height)
     {
-        window = new ScreenArea(0, 0, width, height);
+        window = ScreenArea.Shown(width, height);
         DrawCalls = 0;
         TextureUnits.Forget();
         Rlgl.DrawRenderBatchActive();
@@ -62,7 +62,7 @@ internal sealed partial class Painter : IDisposable
         }
         if (Screen.Kept is { } kept)
         {
-            DeviceTexture.Keep(kept, framebuffer, width, height);
+            DeviceTexture.Keep(kept, framebuffer, window);
             Screen.Kept = null;
         }
         Rlgl.DisableFramebuffer();
@@ -113,7 +113,7 @@ internal sealed partial class Painter : IDisposable
         };
         if (target is not null)
             area = new ScreenArea(0, 0, target.Width, target.Height);
-        int bottom = target is null ? window.Height - area.Top - area.Height : 0;
+        int bottom = target is null ? 2 * window.Top + window.Height - area.Top - area.Height : 0;
         picture = fills ? window : area with { Top = bottom };
         frame = (area.Left, bottom, area.Width, area.Height, target is not null);
         Aim(target?.Framebuffer ?? framebuffer);

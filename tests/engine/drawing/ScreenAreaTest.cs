@@ -10,6 +10,19 @@ public sealed class ScreenAreaTest : EngineTest
     public void A_swipe_means_the_same_in_every_window(int width, int height, float x, float y, float screenX, float screenY) =>
         Assert.True(Vector2.Distance(new Vector2(screenX, screenY), ScreenArea.Within(width, height).ToScreen(new Vector2(x, y))) < 1);
 
+    /// <summary>All of a window shows the game, until it is so wide or high that walls would end in it.</summary>
+    [Theory]
+    [InlineData(2560, 1080, 0, 0)]
+    [InlineData(3840, 1080, 570, 0)]
+    [InlineData(480, 1000, 0, 0)]
+    [InlineData(400, 1200, 0, 140)]
+    public void Extreme_windows_are_framed(int width, int height, int left, int top)
+    {
+        Assert.Equal(new ScreenArea(left, top, width - 2 * left, height - 2 * top), ScreenArea.Shown(width, height));
+        var seen = ScreenArea.Within(width, height).Seen(width, height);
+        Assert.True(seen.Width <= 2.51f * seen.Height && seen.Height <= 2.31f * seen.Width, $"{seen}");
+    }
+
     /// <summary>Only a camera that fills the window draws what stands beside the virtual screen, and it measures as before.</summary>
     [Theory]
     [InlineData(540, 960, false)]
