@@ -175,6 +175,7 @@ public sealed class CustomFade : FadeComponent
     /// <summary>What it has left behind can be touched at once.</summary>
     private void Leave(Action? callback)
     {
+        KitServices.SoundManager?.Play("ui_wave_leaves");
         Image.TakesPointer = false;
         fadeObject.SlideYTo(ShiftY, WaveSeconds, Ease.InSine).OnComplete(callback).Wait(RestSeconds).Then(Park).For(fadeObject).Unscaled();
     }

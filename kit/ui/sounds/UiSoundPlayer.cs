@@ -44,6 +44,8 @@ public sealed class UiSoundPlayer : Component, IPointerClick
         }
         if (Services.GetService<ISoundManager>() is { } sounds)
             UiSound.Play(sounds, customSoundKey, sound, clip);
+        else
+            UiSound.PlayAlone(clip);
         UiSound.Touch(vibrationType);
     }
 

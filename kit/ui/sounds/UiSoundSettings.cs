@@ -18,9 +18,13 @@ public sealed class UiSoundSettings : ScriptableSingleton<UiSoundSettings>
     {
         if (!DoesInstanceExist)
             throw new InvalidOperationException(Missing);
+        var preset = Instance.tapticPresets.GetValueOrDefault(id);
         if (Services.GetService<ISoundManager>() is not { } sounds)
+        {
+            UiSound.PlayAlone(preset?.Clip);
             return;
-        if (!Instance.tapticPresets.TryGetValue(id, out var preset))
+        }
+        if (preset is null)
             throw new InvalidOperationException(id == DefaultPreset ? Missing : $"Key {id} doesn't exists in UiSoundSettings");
         // A sound that is known already needs no clip.
         string key = preset.CustomSoundKey.Length == 0 && sounds.ContainsSound(preset.Sound) ? preset.Sound : preset.CustomSoundKey;
@@ -49,6 +53,9 @@ public sealed class TapticPreset
 
 internal static class UiSound
 {
+    /// <summary>Seconds. A sound that has yet to be made begins a little later.</summary>
+    private const float Reserve = 0.5f;
+
     public static void Play(ISoundManager sounds, string customSoundKey, string sound, AudioClip? clip)
     {
         if (customSoundKey.Length > 0)
@@ -61,6 +68,18 @@ internal static class UiSound
         if (!sounds.ContainsSound(sound))
             sounds.AddSound(sound, clip, replaceIfExists: false, limiter: -1);
         sounds.Play(sound);
+    }
+
+    /// <summary>The title and the first questions come before the services, and there is only the engine to play for them.</summary>
+    public static void PlayAlone(AudioClip? clip)
+    {
+        if (clip is null || !new StatisticsManager().IsSoundEnabled)
+            return;
+        var source = new SceneObject(clip.Name).Add<AudioSource>();
+        source.Owner.SurviveSceneChanges();
+        source.Clip = clip;
+        source.Play();
+        Tween.After((float)clip.Length + Reserve, source.Owner.Destroy);
     }
 
     public static void Touch(HapticType type)

@@ -199,6 +199,20 @@ public sealed class SoundManagerTest : EngineTest
         Assert.Equal(1, Children(manager));
     }
 
+    /// <summary>Over the title there is no manager yet, but there are buttons, and the switch that the player has set.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_press_is_heard_before_the_services_have_started(bool isSoundOn, int heard)
+    {
+        new StatisticsManager().IsSoundEnabled = isSoundOn;
+        Modules.UiKit.UiSoundSettings.PlayTapticPreset(Modules.UiKit.UiSoundSettings.DefaultPreset);
+        Frame();
+        Assert.Equal(heard, Mixer.VoiceCount);
+        Frames(60);
+        Assert.Equal(0, Mixer.VoiceCount);
+    }
+
     private IAudioSourceWrapper Play(SoundManager manager, string key) => manager.AddSoundAndPlay(key, clip, _ => finished.Add(key))!;
 
     private static int Children(SoundManager manager) => manager.Transform.ChildCount;
