@@ -21,6 +21,9 @@ public sealed class LevelCoin : LevelCollectible, IFlatTriggerListener, IParticl
 
     public void TriggerEntered(FlatCollider other)
     {
+        // A pet reveals coins close beside others.
+        if (other.GetAbove<LevelCollectible>() is not null)
+            return;
         // A hose that rests here or swings home by itself leaves it alone, its body as its end.
         if (other.GetAbove<CorrugatedHose>()?.GetBelow<HoseMovementHandler>() is not { } head || head.IsDragging || head.CanCollectCoin)
             Collect();

@@ -36,7 +36,7 @@ public sealed partial class LevelSegment
             LevelResultsController?.SuccessfulFinish(liquid, girlSpawnPoint);
             collectiblesHandler?.Stash();
             // A pet sees it when its people do.
-            Tween.After(0.2f, () => petController?.ComeBackToCheer()).EndsWith(this);
+            Tween.After(0.2f, CheerWithPet).EndsWith(this);
         }
         else
         {

@@ -7,6 +7,15 @@ public sealed partial class LevelSegment
 {
     private const float PetOrthoSize = 10;
 
+    /// <summary>Half of a shower and half of a pet.</summary>
+    private const float DryDistance = 3.4f;
+
+    /// <summary>A pet that finds no dry place beside its owner hovers so much higher, over all hats.</summary>
+    private const float OverHats = 2;
+
+    /// <summary>So far from the middle of a room a pet is still seen whole.</summary>
+    private const float RoomHalf = 8;
+
     private PetController? petController;
 
     /// <summary>It comes once the camera is free for it.</summary>
@@ -40,14 +49,37 @@ public sealed partial class LevelSegment
 
     private PetController NewPet(CharacterPlace place) => new(place, PetsData.PetPlace.Level, player, levels.ActiveLevel?.GetCurrentLevelThemeType());
 
+    /// <summary>It is glad beside its owner, or at the nearest place where nothing pours on it.</summary>
+    private void CheerWithPet()
+    {
+        if (petController is null)
+            return;
+        float beside = PetsPlace.spawnPoint.Position.X + OffsetBeside(PetsPlace).X;
+        float way = 0;
+        for (float tried = 0; tried < 2 * RoomHalf && !IsDry(beside + way); tried += 0.5f)
+            way = IsDry(beside - tried) ? -tried : tried;
+        petController.ComeBackToCheer(IsDry(beside + way) && way != 0 ? new Vector3(way, OverHats, 0) : default);
+
+        bool IsDry(float x)
+        {
+            foreach (var outlet in finalConnectorsList.Keys)
+                if (MathF.Abs(outlet.Transform.Position.X - x) < DryDistance)
+                    return false;
+            return MathF.Abs(x - Transform.Position.X) <= RoomHalf;
+        }
+    }
+
+    private static Vector3 OffsetBeside(CharacterPlace place)
+    {
+        var offset = DataHub.Instance.Pets.GetPetOffsetByPlace(PetsData.PetPlace.Level);
+        return place.lookSide == SpawnSide.Left ? offset with { X = -offset.X } : offset;
+    }
+
     /// <summary>The camera comes near, the pet appears, and everybody has seen it.</summary>
     private void Introduce(CharacterPlace place, LevelCollectiblesHandler coins, Camera camera)
     {
         var home = camera.Transform.Position;
-        var offset = DataHub.Instance.Pets.GetPetOffsetByPlace(PetsData.PetPlace.Level);
-        if (place.lookSide == SpawnSide.Left)
-            offset.X = -offset.X;
-        var target = (place.spawnPoint.Position + offset) with { Z = home.Z };
+        var target = (place.spawnPoint.Position + OffsetBeside(place)) with { Z = home.Z };
         camera
             .MoveTo(target, 1, Ease.OutBack)
             .With(Zoom(PetOrthoSize))

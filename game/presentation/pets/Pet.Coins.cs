@@ -37,10 +37,12 @@ public sealed partial class Pet
     }
 
     /// <summary>Wherever its coins have led it: it dives down to its owner, and is glad with him.</summary>
-    public void ComeBackToCheer()
+    /// <param name="aside">From its usual place.</param>
+    public void ComeBackToCheer(Vector3 aside)
     {
         if (home is not { } beside)
             return;
+        beside.Place += aside;
         Tweens.Kill(this);
         Tweens.Kill(Transform);
         state = PetState.None;

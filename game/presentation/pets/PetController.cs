@@ -84,10 +84,10 @@ public sealed class PetController
             pet.Cheer();
     }
 
-    public void ComeBackToCheer()
+    public void ComeBackToCheer(Vector3 aside)
     {
         if (pet.Exists())
-            pet.ComeBackToCheer();
+            pet.ComeBackToCheer(aside);
     }
 
     public void BringCoins(List<LevelCollectible> coins, bool firstTime)

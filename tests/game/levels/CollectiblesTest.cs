@@ -80,7 +80,9 @@ public sealed class CollectiblesTest : HearingTest
             coins[i].TriggerEntered(parts[i]);
             Assert.Equal(i + 1, taken);
         }
-        // Whatever else comes by takes them, too.
+        // Whatever else comes by takes them, too, but for a coin that appears beside another.
+        coins[2].TriggerEntered(coins[3].Owner.Add<CircleCollider>());
+        Assert.Equal(2, taken);
         coins[2].TriggerEntered(new SceneObject("drop").Add<CircleCollider>());
         coins[3].ParticlesHit(null!, null!, []);
         Assert.Equal(4, taken);
