@@ -51,12 +51,13 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Runs frames until something has come that takes real time: a file, an answer, another thread.</summary>
-    protected static void FramesUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    /// <param name="seconds">Of one frame. Short ones where the game itself would not wait for long, and must.</param>
+    protected static void FramesUntil(Func<bool> condition, double seconds = 1 / 60.0, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (int i = 0; !condition(); i++)
         {
             Assert.True(i < 10_000, $"It never comes: {what}");
-            Frame();
+            Frame(seconds);
             Thread.Sleep(i < 10 ? 0 : 1);
         }
     }

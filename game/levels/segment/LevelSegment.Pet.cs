@@ -10,7 +10,10 @@ public sealed partial class LevelSegment
     /// <summary>Half of a shower and half of a pet.</summary>
     private const float DryDistance = 3.4f;
 
-    /// <summary>A pet that finds no dry place beside its owner hovers so much higher, over all hats.</summary>
+    /// <summary>Nearer to somebody it would hide behind his hat. Its owner stands farther away.</summary>
+    private const float HatDistance = 3;
+
+    /// <summary>Over hats it hovers so much higher.</summary>
     private const float OverHats = 2;
 
     /// <summary>So far from the middle of a room a pet is still seen whole.</summary>
@@ -58,7 +61,11 @@ public sealed partial class LevelSegment
         float way = 0;
         for (float tried = 0; tried < 2 * RoomHalf && !IsDry(beside + way); tried += 0.5f)
             way = IsDry(beside - tried) ? -tried : tried;
-        petController.ComeBackToCheer(IsDry(beside + way) && way != 0 ? new Vector3(way, OverHats, 0) : default);
+        if (!IsDry(beside + way))
+            way = 0;
+        petController.ComeBackToCheer(new Vector3(way, IsBehind(plumberSpawnPoint) || IsBehind(girlSpawnPoint) ? OverHats : 0, 0));
+
+        bool IsBehind(CharacterPlace somebody) => somebody.spawnPoint is { } place && MathF.Abs(place.Position.X - beside - way) < HatDistance;
 
         bool IsDry(float x)
         {

@@ -1,3 +1,4 @@
+using Kvor.Services;
 using Quellan.Pipes;
 using Tests.Game.Levels;
 using static Quellan.Pipes.BaseConnector;
@@ -90,6 +91,18 @@ public sealed class SegmentTest : EngineTest
         Assert.Equal(Client(Plan), Client("like: Levels/Old"));
 
         string Client(string plan) => Begin(plan).SegmentCharactersState!.CharacterSpawner.CharacterInfos.Find(static info => info.role == RoleInLevel.Girl).sceneObject.Name;
+    }
+
+    /// <summary>Beside its owner, if nothing pours there.</summary>
+    [Theory]
+    [InlineData(4, -1.1f)]
+    [InlineData(-1, -4.5f)]
+    public void A_pet_is_glad_in_the_dry(float outlet, float place)
+    {
+        ServicesHub.Instance.PlayerDataService.Skins.Pet = PetType.Dragon;
+        var segment = Begin($"pipes: {{ tap: Water {outlet} 20 > goal {outlet} -7 }}\nwants: {{ goal: Water }}\ncoins: [7 12, 7 9]");
+        Frames(80, 0.1);
+        Assert.Equal(place, segment.GetBelow<Pet>()!.Transform.Position.X, 0.1f);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class PrivacyManagerTest : EngineTest
         server.Delete("player 1");
         if (answer is not null)
             server.Instead = (context, _) => Microsoft.AspNetCore.Http.HttpResponseWritingExtensions.WriteAsync(context.Response, answer);
-        Assert.Equal(!isDeleted, Start());
+        Assert.Equal(!isDeleted, Start(frameSeconds: 0.0005));
         Assert.Equal(isDeleted ? 0 : 7, CustomPrefs.GetInt("coins"));
         Preferences.Save();
         Assert.Equal(!isDeleted, Directory.GetFiles(Folder).Any(static file => File.ReadAllText(file).Contains("coins")));
@@ -140,14 +140,14 @@ public sealed class PrivacyManagerTest : EngineTest
     protected override void CleanUp() => server.Dispose();
 
     /// <returns>Whether the game may go on.</returns>
-    private bool Start()
+    private bool Start(double frameSeconds = 1 / 60.0)
     {
         if (manager.Exists())
             manager.Owner.DestroyNow();
         bool isOver = false;
         manager = new SceneObject("privacy").Add<ZorlPrivacyManager>();
         manager.Initialize(_ => isOver = true);
-        FramesUntil(() => isOver || manager.WasPersonalDataDeleted);
+        FramesUntil(() => isOver || manager.WasPersonalDataDeleted, frameSeconds);
         return isOver;
     }
 }
