@@ -23,6 +23,7 @@ public sealed class LabelsHandler : Component
     [Authored] private Dictionary<LiquidType, string> failedLabels = [];
 
     private Label? lastLabel;
+    private string? lastCry;
 
     public void ShowLabel(bool isWin, LevelSegmentBase segment, Level? level)
     {
@@ -48,7 +49,9 @@ public sealed class LabelsHandler : Component
         bool isLast = level is not null && level.GetCurrentStageIndex() == level.GetStagesCount() - 1;
         if (isLast && lastSuccessLabels.TryGetValue(kind, out string? own))
             return own;
-        return (successLabels.GetValueOrDefault(kind) ?? successLabels.GetValueOrDefault(LevelContentType.None))?.RandomObject() ?? "";
+        var cries = successLabels.GetValueOrDefault(kind) ?? successLabels.GetValueOrDefault(LevelContentType.None) ?? [];
+        // Never the same twice running.
+        return lastCry = cries.FindAll(cry => cry != lastCry).RandomObject() ?? cries.FirstOrDefault("");
     }
 
     private string ComplaintOf(LevelSegmentBase segment)
