@@ -39,4 +39,23 @@ public sealed class PretendAdvertsTest : EngineTest
         }
         Assert.Equal(["shown Success", "hidden Success"], told);
     }
+
+    /// <summary>Whoever closes the game on a film that has run down has earned what it promised.</summary>
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(6, "Success")]
+    public void The_end_of_the_game_is_the_end_of_a_film(double seconds, string expected)
+    {
+        string told = "";
+        var settings = Assets.Load<AdvertisingEditorSettings>("AdvertisingEditorSettings")!;
+        var service = new EditorAdvertisingServiceImplementor(settings);
+        service.Initialize();
+        var film = service.SupportedAdsModules.OfType<IRewardedVideo>().Single();
+        ((EventAdsImplementor)film).OnAdHide += (_, _, result, _, _) => told += result;
+        film.ShowVideo("here");
+        Frames(2);
+        Frame(seconds);
+        Application.End();
+        Assert.Equal(expected, told);
+    }
 }

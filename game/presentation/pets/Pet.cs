@@ -13,7 +13,7 @@ public sealed partial class Pet : Component
     private const float FlipHeight = 3;
 
     /// <summary>Part of the picture that it keeps to; on the right stand buttons.</summary>
-    private const float RightMost = 0.84f;
+    private const float RightMost = 0.8f;
 
     private static readonly int flip = Animator.Parameter("Flip");
     private static readonly int cheer = Animator.Parameter("Cheer");

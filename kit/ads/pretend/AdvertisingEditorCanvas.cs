@@ -110,9 +110,17 @@ public sealed class AdvertisingEditorCanvas : Component
             button.Clicked += () => MakeNoise(button);
     }
 
-    protected override void Enabled() => closeButton.Clicked += Leave;
+    protected override void Enabled()
+    {
+        closeButton.Clicked += Leave;
+        Application.Quitting += EarnAtLast;
+    }
 
-    protected override void Disabled() => closeButton.Clicked -= Leave;
+    protected override void Disabled()
+    {
+        closeButton.Clicked -= Leave;
+        Application.Quitting -= EarnAtLast;
+    }
 
     protected override void Update()
     {
@@ -166,6 +174,13 @@ public sealed class AdvertisingEditorCanvas : Component
     {
         if (isShown)
             HideAdView(currentModule, timer.RemainingTime <= 0 ? AdActionResultType.Success : AdActionResultType.Skip);
+    }
+
+    /// <summary>Who closes the whole game instead of a film that has run down has seen it, too.</summary>
+    private void EarnAtLast()
+    {
+        if (isShown && timer.RemainingTime <= 0)
+            OnEditorAdHide.Raise(currentModule, AdActionResultType.Success);
     }
 
     private void MakeNoise(Button button)
