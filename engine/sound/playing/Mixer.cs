@@ -71,13 +71,16 @@ public static class Mixer
                     voice.Prepare();
                 voice.Show();
             }
+            // Music that waits is made meanwhile, piece by piece: on a slow machine its screen would begin in silence.
+            if (isHeard && Studio.IsIdle)
+                voices.Find(static voice => voice.IsUnmade)?.PrepareAhead();
             voices.RemoveAll(isHeard ? static voice => voice.IsOver || voice.IsSilenced : static voice => voice.IsOver || voice.IsStopped);
         }
     }
 
     internal static void Start(Voice voice)
     {
-        // A loop may wait until it is really heard: pieces of music are started together, and all but one are paused.
+        // A loop waits until it is really heard, or nothing else is wanted: pieces of music are started together, and all but one are paused.
         if (HasOutput && !voice.IsLooping)
             voice.Prepare();
         lock (gate)

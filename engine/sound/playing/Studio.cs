@@ -5,12 +5,22 @@ namespace Engine;
 /// </summary>
 internal static class Studio
 {
-    /// <summary>Two, so that a click need not wait until a whole piece of music is made.</summary>
-    private const int MostThreads = 2;
+    /// <summary>So a click need not wait for pieces of music: one may be made that is wanted now, and one for later.</summary>
+    private const int MostThreads = 3;
 
     private static readonly Lock gate = new();
     private static readonly LinkedList<Recording> wanted = [];
     private static int threads;
+
+    /// <summary>Nobody waits for a recording: there is time for one that is wanted later.</summary>
+    public static bool IsIdle
+    {
+        get
+        {
+            lock (gate)
+                return threads == 0;
+        }
+    }
 
     /// <summary>Has a recording made unless it is made already or in the making.</summary>
     public static void Add(Recording recording, bool isUrgent = false)

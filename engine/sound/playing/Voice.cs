@@ -39,6 +39,9 @@ internal sealed class Voice(Recording recording)
     /// <summary>Stopped, and the last trace has faded.</summary>
     public bool IsSilenced => IsStopped && left == 0 && right == 0;
 
+    /// <summary>Paused, and its samples are still missing. Who is muted may never be heard.</summary>
+    public bool IsUnmade => IsPaused && !IsMuted && !IsStopped && !recording.IsReady;
+
     private double Step => (Pitch > 0.01f ? Pitch : 0.01) * recording.Rate / Mixer.Rate;
 
     public void Seek(double seconds)
@@ -60,6 +63,9 @@ internal sealed class Voice(Recording recording)
         // What is heard once is often heard again, and then in another take.
         recording.Clip?.Prepare();
     }
+
+    /// <summary>Has the samples made before anybody waits for them.</summary>
+    public void PrepareAhead() => Studio.Add(recording);
 
     /// <summary>Shows the game how far the sound has come. Even the shortest is seen once at a time above 0, because "finished" is read from it.</summary>
     public void Show()

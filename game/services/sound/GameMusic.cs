@@ -4,13 +4,14 @@ using Modules.General;
 /// <summary>All pieces begin together and are paused but for one, so each goes on where it was last heard.</summary>
 internal sealed class GameMusic(ISoundsService sounds)
 {
+    /// <summary>As a new player meets them: in this order they are made.</summary>
     private static readonly (MusicState State, string Key)[] tracks =
     [
+        (MusicState.InGame, "music_ingame"),
+        (MusicState.Result, "music_win_result"),
+        (MusicState.Meta, "music_meta_features"),
         (MusicState.Lobby, "music_gameplay"),
         (MusicState.Builder, "music_builder_city"),
-        (MusicState.Meta, "music_meta_features"),
-        (MusicState.Result, "music_win_result"),
-        (MusicState.InGame, "music_ingame"),
         (MusicState.InGameBonus, "music_bonus"),
     ];
 

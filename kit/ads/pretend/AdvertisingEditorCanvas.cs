@@ -30,6 +30,9 @@ public sealed class AdvertisingEditorCanvas : Component
     /// <summary>Plays the noises, while all other sounds are silent.</summary>
     [Authored] private AudioSource noises;
 
+    /// <summary>Plays as long as the full screen is there.</summary>
+    [Authored] private AudioSource tune;
+
     private readonly SimpleTimer timer = new(0, null);
     private readonly SimpleTimer interstitialCloseButtonTimer = new(0, null);
     private AdModuleSettings? moduleSettings;
@@ -166,6 +169,8 @@ public sealed class AdvertisingEditorCanvas : Component
         lastAdvert = lastAdvert < 0 ? Chance.Between(0, adverts.ChildCount) : (lastAdvert + 1) % adverts.ChildCount;
         ShowOne(adverts, lastAdvert);
         fullScreenAdView.IsActive = true;
+        if (Services.SoundManager is not { IsMusicEnabled: false })
+            tune.Play();
         fullScreenAdView.Get<Animator>()?.Rebind();
         Tell(showCallback);
     }

@@ -122,6 +122,29 @@ public sealed class MixerTest : EngineTest
     }
 
     [Fact]
+    public void Music_that_waits_is_made_before_it_is_wanted_unless_it_is_muted()
+    {
+        Mixer.HasOutput = true;
+        AudioClip silenced = Piece(), next = Piece();
+        foreach (var clip in (AudioClip[])[silenced, next])
+        {
+            var source = new SceneObject("Music").Add<AudioSource>();
+            (source.Clip, source.IsLooping, source.IsMuted) = (clip, true, clip == silenced);
+            source.Play();
+            source.Pause();
+        }
+        var stereo = new float[2000];
+        FramesUntil(() =>
+        {
+            Mixer.Fill(stereo);
+            return next.IsReady;
+        });
+        Assert.False(silenced.IsReady);
+
+        static AudioClip Piece() => new("piece", new Recording(100, 1, Mixer.Rate, static into => into.Write(new float[100])));
+    }
+
+    [Fact]
     public void Mixing_allocates_nothing()
     {
         Mixer.HasOutput = true;
