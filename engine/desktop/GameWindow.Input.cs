@@ -93,9 +93,9 @@ public sealed partial class GameWindow
         lastPull = pull;
         if (presses is null)
             return isNewPull && !IsAnyButtonBusy() ? pointer : null;
-        var place = presses.TakeForgotten(wasTold: Raylib.IsMouseButtonPressed(MouseButton.Left)) - Raylib.GetWindowPosition();
-        // Those on the desktop, and on what lies before the window, are told, too.
-        return place is { } press && Raylib.IsWindowFocused() && press == Vector2.Clamp(press, Vector2.Zero, windowSize) ? press : null;
+        var place = presses.TakeForgotten(wasTold: Raylib.IsMouseButtonPressed(MouseButton.Left), new Rect(Raylib.GetWindowPosition(), windowSize));
+        // Those on what lies before the window are told, too.
+        return Raylib.IsWindowFocused() ? place : null;
     }
 
     /// <summary>A hand over everything that can be used.</summary>

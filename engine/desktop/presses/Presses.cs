@@ -16,6 +16,12 @@ internal abstract class Presses
     /// <summary>The library told of one at the last look, and the system had not yet.</summary>
     private bool isAwaited;
 
+    /// <summary>Where the window stood at the last look.</summary>
+    private Rect window;
+
+    /// <summary>For so many looks it has not moved.</summary>
+    private int stillLooks;
+
     /// <summary>Null where the system tells nobody but the library.</summary>
     public static Presses? Listen()
     {
@@ -34,8 +40,18 @@ internal abstract class Presses
 
     /// <summary>Call it once for each time that the library was asked.</summary>
     /// <param name="wasTold">It has told of a press.</param>
-    /// <returns>Where there was one that it has forgotten.</returns>
-    public Vector2? TakeForgotten(bool wasTold)
+    /// <param name="place">Of the window, on the desktop.</param>
+    /// <returns>Where in the window there was one that it has forgotten.</returns>
+    public Vector2? TakeForgotten(bool wasTold, Rect place)
+    {
+        stillLooks = place == window ? stillLooks + 1 : 0;
+        window = place;
+        var forgotten = TakeForgotten(wasTold);
+        // Those on the desktop are told, too. One on the title bar may have enlarged the window, and now a button lies where it was.
+        return forgotten is { } press && stillLooks > 1 && window.Contains(press) ? press - window.Min : null;
+    }
+
+    private Vector2? TakeForgotten(bool wasTold)
     {
         // Either may hear of a press first, but by the next look both have.
         int told = (isAwaited ? 1 : 0) + (wasTold ? 1 : 0);

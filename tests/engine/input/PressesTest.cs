@@ -2,10 +2,8 @@ namespace Tests;
 
 public sealed class PressesTest
 {
-    private static readonly Vector2 place = new(3, 4);
-
     /// <summary>
-    /// One letter for each time that the library was asked: s, the system had heard of a press meanwhile; t, the library told of one; b, both.
+    /// One letter for each time that the library was asked: s, the system had heard of a press meanwhile; t, the library told of one; b, both; g, as s, and the window has grown.
     /// f is no such time: the game rested, and somebody else was pressed.
     /// </summary>
     [Theory]
@@ -19,22 +17,28 @@ public sealed class PressesTest
     [InlineData("ff..", 0)]
     // A press that only the library has heard of makes it deaf for no later one.
     [InlineData("t..s..", 1)]
+    // It has grown because of the press, which was on its title bar.
+    [InlineData("g...", 0)]
+    [InlineData("g..s..", 1)]
     public void A_click_that_the_library_forgets_is_found_once(string looks, int expected)
     {
         var presses = new Heard();
+        var window = new Rect(100, 100, 50, 50);
         int found = 0;
-        foreach (char look in looks)
+        foreach (char look in "..." + looks)
         {
-            if (look is 's' or 'b' or 'f')
-                presses.Hear(place);
+            if (look is 's' or 'b' or 'g' or 'f')
+                presses.Hear(new Vector2(103, 104));
             if (look == 'f')
             {
                 presses.Forget();
                 continue;
             }
-            if (presses.TakeForgotten(look is 't' or 'b') is { } one)
+            if (look == 'g')
+                window.Height++;
+            if (presses.TakeForgotten(look is 't' or 'b', window) is { } one)
             {
-                Assert.Equal(place, one);
+                Assert.Equal(new Vector2(3, 4), one);
                 found++;
             }
         }
