@@ -19,6 +19,9 @@ internal static class PrizeBenchmark
             Console.WriteLine("  no display: nothing is drawn");
             return;
         }
+        // The compiler has its time before anything is measured.
+        for (var first = SceneCatalog.Start(scenes[0]); first.Step is not null; first.Frame(1 / 60.0))
+            Beside.CatchUp();
         foreach (var (width, height) in ((int, int)[])[(540, 960), (1280, 800)])
         {
             using var window = GameWindow.Open("benchmark", width, height, isExact: true);
