@@ -5,8 +5,8 @@ namespace Engine;
 // Whatever the device has never drawn takes much longer than the same once more.
 internal sealed partial class Painter
 {
-    /// <summary>With each picture.</summary>
-    private static readonly TimeSpan rehearsalTime = TimeSpan.FromMilliseconds(4);
+    /// <summary>With each picture. A processor that paints spends as much again on what it was told meanwhile.</summary>
+    private static TimeSpan RehearsalTime => TimeSpan.FromMilliseconds(SoftwareDriver.IsUsed ? 2 : 4);
 
     /// <summary>One pixel beside the window: everything is done as for a picture, and nothing is seen.</summary>
     private static readonly ScreenArea beside = new(-1, -1, 1, 1);
@@ -16,7 +16,7 @@ internal sealed partial class Painter
     private void RehearseMore()
     {
         long start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < rehearsalTime && Rehearsal.Next() is { } list)
+        while (Stopwatch.GetElapsedTime(start) < RehearsalTime && Rehearsal.Next() is { } list)
         {
             if (ShadowMap.HasCasters(list))
                 unseenShadows ??= ShadowMap.OfOnePixel();
