@@ -89,7 +89,8 @@ public partial class UiScreenChestRoom : PrizeScreen
         adverts.TryShowNineChestInterstitial(result =>
         {
             inInterstitialProgress = false;
-            if (result == AdActionResultType.Success && chest.State == ChestItemState.Closed)
+            // The room may have closed meanwhile, or stand there anew.
+            if (result == AdActionResultType.Success && chests.ElementAtOrDefault(chestIndex) == chest && chest.State == ChestItemState.Closed)
                 OpenChest(chestIndex);
         });
     }
