@@ -41,6 +41,7 @@ internal sealed class ShadowMap : IDisposable
         texture = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.DisableFramebuffer();
+        TextureUnits.Restore();
     }
 
     /// <summary>For shadows that nobody sees: a large map takes longer to clear than a toy to draw.</summary>
