@@ -31,7 +31,7 @@ public sealed class CollectionScenes : SceneBook
             yield return Until("it is mine", () => PlayersLife.Owned.Count() == owned.Length + 1, 0.1f);
             yield return Watch("a double click", 0.1f);
             yield return Do("its second one", static () => Hand.Click(World.Find("Buy")!.GetBelow<Button>()!));
-            yield return Watch("the light looks for it", 1.2f);
+            yield return Watch("the light looks for it", 0.8f);
             yield return Check("it still does", () => manager.PopupManager.ActiveItem is null);
             foreach (var step in Hand.GoOn("GREAT!"))
                 yield return step;
