@@ -103,6 +103,9 @@ public sealed class PipesControllerTest : EngineTest
     /// <summary>Clicks and voices since the last time.</summary>
     private List<string> Listen()
     {
+        // A voice is read beside the game.
+        Beside.CatchUp();
+        Frame(0.001);
         World.All(sources);
         var clips = sources.Where(heard.Add).Select(static source => source.Clip).ToList();
         return [.. ((string[])["click_1", "male_voice_small_reaction_gofra_take_05"]).Where(key => clips.Contains(manager.Catalogue[key].LoadReferencedClip()))];
