@@ -36,7 +36,8 @@ public static class PrivacyWords
     public const string Title = "PRIVACY";
 
     public const string Message =
-        "This game tells nobody anything about you. What you play and win is kept on this computer, and only here. Its adverts are our own jokes: nobody watches you watch them.";
+        "This game tells nobody anything about you. What you play and win is kept on this computer, and only here. "
+        + "Its adverts are our own jokes: nobody watches you watch them, whatever you have answered.";
 
     public const string MessageWithServer =
         "What you play and win is kept on this computer. Our server learns only your answer about your data, and a few random numbers that stand for this copy of the game.";
