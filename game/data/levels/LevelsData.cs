@@ -24,6 +24,8 @@ public sealed partial class LevelsData : Asset
     [Authored] private float objectZoomSize = 8;
     [Authored] private float objectZoomedTime = 1;
 
+    private List<LevelsGroupInfo>? cachedSequenceLevelsGroupsTest;
+
     public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
 
     /// <summary>Levels of these groups that nobody can play yet.</summary>
@@ -32,7 +34,7 @@ public sealed partial class LevelsData : Asset
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
     /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>
-    public List<LevelsGroupInfo>? CachedSequenceLevelsGroupsTest { get; private set; }
+    public List<LevelsGroupInfo>? AbSequenceLevelsGroups => cachedSequenceLevelsGroupsTest;
 
     public MoneySettings SettingsMoney => moneySettings;
 
@@ -61,10 +63,10 @@ public sealed partial class LevelsData : Asset
     /// <summary>A server may know levels that this version has not got. A group without a level was not sent.</summary>
     public void UpdateAbTestValues(AbTestData data)
     {
-        CachedSequenceLevelsGroupsTest = [];
+        cachedSequenceLevelsGroupsTest = [];
         foreach (var group in data.levelsGroupsInfos)
             if (group.levels?.FindAll(levelsDataPaths.ContainsKey) is { Count: > 0 } levels)
-                CachedSequenceLevelsGroupsTest.Add(new LevelsGroupInfo { levels = levels });
+                cachedSequenceLevelsGroupsTest.Add(new LevelsGroupInfo { levels = levels });
     }
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;

@@ -91,7 +91,7 @@ public sealed partial class LevelService
     public static List<List<LevelType>> ReadGroups()
     {
         var data = DataHub.Instance.Levels;
-        var groups = data.CachedSequenceLevelsGroupsTest is { Count: > 0 } tested
+        var groups = data.AbSequenceLevelsGroups is { Count: > 0 } tested
             ? tested.ConvertAll(static group => group.levels)
             : data.SequenceLevelsGroups.ConvertAll(ReadGroup);
         groups = groups.ConvertAll(levels => levels.FindAll(level => !data.LeftOut.Contains(level)));
