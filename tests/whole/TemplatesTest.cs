@@ -75,6 +75,15 @@ public sealed class TemplatesTest : EngineTest
         }
     }
 
+    /// <summary>It covers the game, and nothing on it can be pressed.</summary>
+    [Fact]
+    public void What_announces_something_closes_itself_whoever_opened_it()
+    {
+        StartGame();
+        Manager.Show(UiPopupType.Common, null, null);
+        WaitUntil("it is gone", static () => Manager.PopupManager.ActiveItems.Count == 0);
+    }
+
     /// <summary>A state whose screen never comes is never left.</summary>
     [Fact]
     public void Every_state_of_the_game_has_its_template()

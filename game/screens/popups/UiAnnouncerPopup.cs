@@ -34,14 +34,13 @@ public sealed class UiAnnouncerPopup : UiPopup
         popup?.SetLabel(picture, delayTime, hideTime, confetti, isCityBackground);
     }
 
-    /// <summary>Called right after it was opened: it plays when it begins to come.</summary>
+    /// <summary>Called right after it was opened, or while another picture is there: it plays from now on.</summary>
     public void SetLabel(Sprite sprite, float? delayTime, float? hideTime, bool confetti, bool isCityBackground)
     {
         icon.Sprite = sprite;
         (playDelay, hideInterval, useConfetti) = (delayTime ?? delay, hideTime ?? intervalToHideView, confetti);
         (usuallBackground.IsActive, cityBackground.IsActive) = (!isCityBackground, isCityBackground);
-        delayedCall.Kill();
-        delayedCall = Tween.After(playDelay, () => ShowLabel()).EndsWith(this);
+        PlaySoon();
     }
 
     public Tween ShowLabel()
@@ -63,6 +62,27 @@ public sealed class UiAnnouncerPopup : UiPopup
             .Then(() => icon.Owner.IsActive = false)
             .Unscaled()
             .EndsWith(this);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        (playDelay, hideInterval) = (delay, intervalToHideView);
+    }
+
+    /// <summary>It covers the game, and closes itself also where nobody has said what it shows.</summary>
+    protected override void OnShow()
+    {
+        base.OnShow();
+        PlaySoon();
+    }
+
+    /// <summary>What still plays would close it too early.</summary>
+    private void PlaySoon()
+    {
+        delayedCall.Kill();
+        icon.Owner.IsActive = false;
+        delayedCall = Tween.After(playDelay, () => delayedCall = ShowLabel()).EndsWith(this);
     }
 
     /// <summary>By its own key: something else may have been opened meanwhile.</summary>
