@@ -7,11 +7,16 @@ public static class SerializeUtility
 {
     internal const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>The field of that name, of the class itself or the nearest base class that has one.</summary>
-    public static FieldInfo? GetDeepField(Type type, string name, BindingFlags flags) =>
-        GetDeepFields(type, flags).FirstOrDefault(field => field.Name == name);
+    /// <summary>The field of that name, of the class itself or the nearest base class that has one; also one that is never saved.</summary>
+    public static FieldInfo? GetDeepField(Type type, string name, BindingFlags flags)
+    {
+        for (var at = type; at is not null; at = at.BaseType)
+            if (at.GetField(name, flags | BindingFlags.DeclaredOnly) is { } field)
+                return field;
+        return null;
+    }
 
-    /// <summary>The fields of the class, then those of each base class; each once.</summary>
+    /// <summary>The fields of the class that are saved, then those of each base class; each once.</summary>
     public static IEnumerable<FieldInfo> GetDeepFields(Type type, BindingFlags flags)
     {
         for (var at = type; at is not null; at = at.BaseType)

@@ -43,7 +43,7 @@ public sealed class SerializationTest : EngineTest
     [Fact]
     public void Differences_in_marked_fields_are_recorded_and_applied()
     {
-        var differences = SerializeUtility.DiffFields(new Derived(), new Derived { Shared = 5, Plain = 6 }, typeof(ButtonAttribute));
+        var differences = SerializeUtility.DiffFields(new Derived(), new Derived { Shared = 5, Plain = 6, Passing = 7 }, typeof(ButtonAttribute));
         var difference = Assert.Single(differences);
         Assert.Equal((nameof(Base.Shared), "5"), (difference.field, difference.jsonValue));
 
@@ -52,6 +52,8 @@ public sealed class SerializationTest : EngineTest
         Assert.Equal(5, target.Shared);
         new SerializedField { field = nameof(Base.Shared), jsonValue = "\"many\"" }.ApplyValue(target);
         Assert.Equal(5, target.Shared);
+        new SerializedField { field = nameof(Base.Passing), jsonValue = "8" }.ApplyValue(target);
+        Assert.Equal(8, target.Passing);
         Assert.Empty(SerializeUtility.FindFields(target));
     }
 
@@ -65,6 +67,9 @@ public sealed class SerializationTest : EngineTest
     {
         [Button]
         public int Shared = 3;
+
+        [Button, NonSerialized]
+        public int Passing;
 
         public int Plain;
     }
