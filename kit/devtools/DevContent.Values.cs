@@ -13,6 +13,9 @@ public sealed partial class DevContent
     public const string UaDataFilename = "ua_data.json";
     public const string UaDataVersionKey = "appVersion";
 
+    /// <summary>A text that looks like a date is a text.</summary>
+    private static readonly JsonSerializerSettings asWritten = new() { DateParseHandling = DateParseHandling.None };
+
     private static bool isSerializationEnabled;
     private static JsonSerializer? serializer;
 
@@ -93,8 +96,7 @@ public sealed partial class DevContent
             return [];
         try
         {
-            string text = File.ReadAllText(path);
-            return text.Length == 0 ? [] : JObject.Parse(text);
+            return JsonConvert.DeserializeObject<JObject>(File.ReadAllText(path), asWritten) ?? [];
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -23,7 +23,7 @@ public sealed class V1Bridge
     public ColorSchemeModel? AddColorSchemeWidget(int tabIndex = -1) => devContent.AddWidget(new ColorSchemeModel(), tabIndex);
 
     /// <summary>This menu has none: the call is there so that contents need no change.</summary>
-    public static void AddStaticCameraPresetsWidget() { }
+    public void AddStaticCameraPresetsWidget() { }
 
     public InputModel? AddInputWidget(string label, Action<string>? setValue, int tabIndex = -1) =>
         devContent.AddWidget(new InputModel { Label = label, onChange = setValue }, tabIndex);

@@ -8,7 +8,7 @@ public class BuilderUnlockService
     private readonly ItemsUnlockStorage itemsUnlockStorage = new();
     private readonly LocationsUnlockStorage locationsUnlockStorage = new();
 
-    public static Func<int, bool> IsEnoughCurrency => BuilderService.Service!.Settings.IsEnoughCurrency;
+    public Func<int, bool> IsEnoughCurrency => BuilderService.Service!.Settings.IsEnoughCurrency;
 
     /// <summary>The first thing of which no look stands.</summary>
     public virtual ItemData? FindNextItemDataToUnlock() => BuilderData.Instance.ItemsUnlockOrder.FirstOrDefault(item => GetUnlockedVariantId(item.Id) is null);

@@ -36,7 +36,11 @@ public partial class UiScreenChestRoom
             return;
         int keys = settings.GetKeys();
         if (openedChests == chests.Count)
+        {
+            // An advertisement may have opened the last one: there is nothing left for more keys.
+            buttonsRoot.IsActive = false;
             At(screenAutomaticHideDuration, Leave);
+        }
         else if (keys < 1 && !IsOfferingKeys)
             OfferKeys();
         else if (keys > 0 && keysPanel.ActiveKeysCount < 1)

@@ -17,18 +17,20 @@ public sealed class StoredValuesTest : EngineTest
         Menu.AddWidget(new ButtonModel { id = "button" });
         var color = Menu.AddWidget(new ColorModel { id = "color" })!;
         var place = Menu.AddWidget(new Vector3Model { id = "place" })!;
+        var words = Menu.AddWidget(new InputModel { id = "words", Value = "2026-12-24T18:00:00" })!;
         color.Value = Color.Parse("4CD964");
         place.Value = new Vector3(1, 2, 3);
         Menu.SetActive(true);
         Menu.SetActive(false);
-        Assert.Equal(["appVersion", "color", "place"], JObject.Parse(System.IO.File.ReadAllText(File)).Properties().Select(static one => one.Name));
+        Assert.Equal(["appVersion", "color", "place", "words"], JObject.Parse(System.IO.File.ReadAllText(File)).Properties().Select(static one => one.Name));
 
-        (color.Value, place.Value) = (Color.White, Vector3.Zero);
+        (color.Value, place.Value, words.Value) = (Color.White, Vector3.Zero, "");
         int told = 0;
         color.onChange = _ => told++;
         Menu.LoadData();
         Menu.LoadData();
         Assert.Equal((Color.Parse("4CD964"), new Vector3(1, 2, 3), 1), (color.Value, place.Value, told));
+        Assert.Equal("2026-12-24T18:00:00", words.Value);
     }
 
     [Theory]
