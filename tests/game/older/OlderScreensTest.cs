@@ -1,5 +1,6 @@
 using Kvor.Gui;
 using Kvor.Services;
+using Modules.General;
 using Scenes;
 
 namespace Tests;
@@ -34,6 +35,19 @@ public sealed class OlderScreensTest : EngineTest
         Assert.Equal((0, false, 1), (pages.CurrentPage, pages.Owner.IsActive, pages.Transform.ChildCount));
         pages.Init(0, 0);
         Assert.Equal((0, 0), (pages.CurrentPage, pages.Transform.ChildCount));
+    }
+
+    [Fact]
+    public void A_skin_of_an_earlier_day_is_news_until_it_is_touched()
+    {
+        CustomPrefs.SetString("inventory_items", """["1_1_1","2_1_1","1_5_0"]""");
+        PlayersLife.Begin();
+        var shop = ServicesHub.Instance.ShopService;
+        var card = Assets.Load<ShopItemView>("Prefabs/Gui/Older/Shop/Card")!.Copy();
+        card.UpdateInfo(shop.GetItems(InventoryItemType.Plumber).Single(static item => item is { IsUnlocked: true, IsNew: true }));
+        Assert.True(shop.HasNewItems(InventoryItemType.Plumber));
+        card.Get<Button>()!.Click();
+        Assert.False(shop.HasNewItems(InventoryItemType.Plumber));
     }
 
     [Fact]

@@ -100,6 +100,8 @@ public sealed class ShopItemView : Component
         if (Item is not { } item)
             return;
         newIcon.IsActive = false;
+        // The shop may have a copy of what the player holds.
+        item.InventoryItem.IsTaken = true;
         inventory.SetTaken(item.InventoryItem, true);
         inventory.Save();
         shop.TrySelectItem(item);
