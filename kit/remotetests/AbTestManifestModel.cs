@@ -1,3 +1,4 @@
+using System.Globalization;
 using Modules.General;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -65,10 +66,15 @@ public sealed class AbTestDataModel : IAbTestDataModel
         return default;
     }
 
+    /// <summary>A file may write it as 50, 50.0 or "50".</summary>
     private static int Share(JProperty group)
     {
-        if (group.Value is JObject values && values.GetValue(DistributionPercent, StringComparison.OrdinalIgnoreCase) is { Type: JTokenType.Integer } percent)
-            return percent.Value<int>();
+        if (
+            group.Value is JObject values
+            && values.GetValue(DistributionPercent, StringComparison.OrdinalIgnoreCase) is JValue percent
+            && float.TryParse(percent.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out float share)
+        )
+            return (int)share;
         CustomDebug.Log($"Test group `{group.Name}` data has no `{DistributionPercent}` property");
         return 0;
     }

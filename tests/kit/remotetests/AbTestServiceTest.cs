@@ -81,6 +81,15 @@ public sealed class AbTestServiceTest : EngineTest
         Assert.Equal(("MORE", TextAlignment.MiddleCenter), (header.text, header.alignment));
     }
 
+    [Theory]
+    [InlineData("100", "blue")]
+    [InlineData("100.0", "blue")]
+    [InlineData("\"100\"", "blue")]
+    [InlineData("\"all\"", "grey")]
+    [InlineData("null", "grey")]
+    public void A_group_has_its_share_however_that_is_written(string share, string color) =>
+        Assert.Equal((50, color), Start("""{"ab_test":{"percent":100,"data":{"b":{"distributionPercent":SHARE,"color":"blue"}}}}""".Replace("SHARE", share)));
+
     [Fact]
     public void Damaged_memory_of_an_earlier_start_counts_as_none()
     {
