@@ -4,36 +4,46 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>On macOS the window library lets others listen to the layer below it.</summary>
+/// <summary>On macOS presses pass here before the window's view hears of them.</summary>
 internal sealed unsafe partial class MacPresses : Presses
 {
-    private static MacPresses? latest;
-    private static delegate* unmanaged[Cdecl]<nint, int, int, int, void> library;
+    private const string Runtime = "/usr/lib/libobjc.dylib";
 
-    public MacPresses()
+    private static MacPresses? latest;
+    private static delegate* unmanaged[Cdecl]<nint, nint, nint, void> library;
+
+    private MacPresses() { }
+
+    /// <returns>Null where the library's view has another name.</returns>
+    public static new MacPresses? Listen()
     {
-        latest = this;
-        library = (delegate* unmanaged[Cdecl]<nint, int, int, int, void>)Replace(FindWindow(), (nint)(delegate* unmanaged[Cdecl]<nint, int, int, int, void>)&Hear);
+        nint method = FindMethod(FindClass("GLFWContentView"), FindName("mouseDown:"));
+        if (method == 0)
+            return null;
+        latest = new MacPresses();
+        // All windows share the method: a second one must not take ours for the library's.
+        if (library is null)
+            library = (delegate* unmanaged[Cdecl]<nint, nint, nint, void>)Replace(method, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&Hear);
+        return latest;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Hear(nint window, int button, int isDown, int keys)
+    private static void Hear(nint view, nint name, nint press)
     {
-        if (button == 0 && isDown == 1)
-        {
-            FindPointer(window, out double x, out double y);
-            latest!.Hear(Raylib.GetWindowPosition() + new Vector2((float)x, (float)y));
-        }
-        if (library is not null)
-            library(window, button, isDown, keys);
+        latest!.Hear(Raylib.GetWindowPosition() + Raylib.GetMousePosition());
+        library(view, name, press);
     }
 
-    [LibraryImport("raylib", EntryPoint = "glfwGetCurrentContext")]
-    private static partial nint FindWindow();
+    [LibraryImport(Runtime, EntryPoint = "objc_getClass", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint FindClass(string name);
 
-    [LibraryImport("raylib", EntryPoint = "glfwSetMouseButtonCallback")]
-    private static partial nint Replace(nint window, nint listener);
+    [LibraryImport(Runtime, EntryPoint = "sel_registerName", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint FindName(string name);
 
-    [LibraryImport("raylib", EntryPoint = "glfwGetCursorPos")]
-    private static partial void FindPointer(nint window, out double x, out double y);
+    [LibraryImport(Runtime, EntryPoint = "class_getInstanceMethod")]
+    private static partial nint FindMethod(nint type, nint name);
+
+    /// <returns>What was called before.</returns>
+    [LibraryImport(Runtime, EntryPoint = "method_setImplementation")]
+    private static partial nint Replace(nint method, nint code);
 }

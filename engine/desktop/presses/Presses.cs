@@ -29,11 +29,13 @@ internal abstract class Presses
         {
             return OperatingSystem.IsLinux() ? LinuxPresses.Listen()
                 : OperatingSystem.IsWindows() ? new WindowsPresses()
-                : OperatingSystem.IsMacOS() ? new MacPresses()
+                : OperatingSystem.IsMacOS() ? MacPresses.Listen()
                 : null;
         }
-        catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
+        catch (Exception fault)
         {
+            // Whatever another system is like, the game starts on it.
+            Log.Info($"Nobody tells of quick clicks: {fault.Message}");
             return null;
         }
     }
