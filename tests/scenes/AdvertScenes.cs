@@ -23,6 +23,8 @@ public sealed class AdvertScenes : SceneBook
         yield return Do("ask for it", () => Ask(results));
         yield return Watch("not interested", 1.5f);
         yield return Check("it has a tune of its own", static () => World.First<AdvertisingEditorCanvas>()!.GetBelow<Animator>()!.Get<AudioSource>() is { IsPlaying: true });
+        yield return Do("press its button", static () => Hand.Click(Hand.FindButton("Noise")!));
+        yield return Until("it is heard", static () => World.First<AdvertisingEditorCanvas>()!.Get<AudioSource>() is { IsPlaying: true });
         yield return Do("Escape", static () => Keys.Report(Key.Escape));
         yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
     }

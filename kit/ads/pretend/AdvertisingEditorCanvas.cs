@@ -192,7 +192,8 @@ public sealed class AdvertisingEditorCanvas : Component
     {
         OnEditorAdClick.Raise(isShown ? currentModule : AdModule.Banner);
         button.GetAbove<Animator>()?.SetTrigger(noise);
-        if (Services.SoundManager is { IsSoundEnabled: false })
+        // The manager of sounds is blocked while a film runs: the player's own switch counts.
+        if (Services.StatisticsManager is { IsSoundEnabled: false })
             return;
         noises.Stop();
         noises.Play();
