@@ -11,10 +11,14 @@ public abstract partial class UiBaseItem<T>
     /// <summary>Counts its comings and goings: whoever hears of one may begin the next at once.</summary>
     private int moves;
 
+    /// <summary>It goes, and whoever waits for its end has not heard of it.</summary>
+    private bool isAwaited;
+
     /// <param name="showCallback">It begins to come.</param>
     /// <param name="shownCallback">It is fully there.</param>
     public void Show(Action? showCallback, Action? shownCallback)
     {
+        EndHiding();
         StopListening();
         int move = ++moves;
         Owner.IsActive = true;
@@ -48,7 +52,7 @@ public abstract partial class UiBaseItem<T>
     {
         StopListening();
         int move = ++moves;
-        (hideFinishCallback, hiddenFinishCallback) = (hideCallback, hiddenCallback);
+        (hideFinishCallback, hiddenFinishCallback, isAwaited) = (hideCallback, hiddenCallback, true);
         animator?.SetTrigger(HideTrigger);
         if (HideBehaviour is { } behaviour)
         {
@@ -68,6 +72,23 @@ public abstract partial class UiBaseItem<T>
         }
         transition.OnUiItemHidden += HideBehaviour_OnUiItemHidden;
         transition.PlayHideTransition();
+    }
+
+    /// <summary>It is about to come again, perhaps before it has quite gone: for whoever waits for its end, this is it.</summary>
+    internal void EndHiding()
+    {
+        // One that fails must not keep the item from coming.
+        Take(ref hideFinishCallback).Raise(this);
+        ReportHidden();
+        Take(ref hiddenFinishCallback).Raise(this);
+    }
+
+    private void ReportHidden()
+    {
+        if (!isAwaited)
+            return;
+        isAwaited = false;
+        OnHidden();
     }
 
     private void ShowBehaviour_OnUiItemShow()
@@ -110,7 +131,7 @@ public abstract partial class UiBaseItem<T>
         if (Transition is { } transition)
             transition.OnUiItemHidden -= HideBehaviour_OnUiItemHidden;
         int move = moves;
-        OnHidden();
+        ReportHidden();
         if (move == moves)
             Owner.IsActive = false;
         Take(ref hiddenFinishCallback)?.Invoke();

@@ -61,6 +61,13 @@ public abstract class UiBaseManager<T, TKey> : Component
         return item;
     }
 
+    /// <summary>Whoever waits for an item's end hears of it before it comes again, and may show something himself.</summary>
+    private protected void EndHiding(TKey type)
+    {
+        if (UsedItems.TryGetValue(type, out var known) && known.Exists())
+            known.EndHiding();
+    }
+
     /// <summary>Gives the item its place in the order and what it shows. One that fails there is put away, and the rest stays as it was.</summary>
     private protected void Prepare(T item, int order, T? before, IScreenSettings? settings, IScreenStateEvents? events)
     {

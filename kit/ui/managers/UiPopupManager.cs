@@ -20,6 +20,7 @@ public sealed class UiPopupManager : UiBaseManager<UiPopup, PopupDefinition>
     public T? Show<T>(PopupDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
         where T : UiPopup
     {
+        EndHiding(type);
         if (ActiveItems.Exists(open => open.ItemType == type) || ItemByType(type) is not { } popup)
             return null;
         var before = ActiveItem;

@@ -16,6 +16,8 @@ public sealed class UiScreenManager : UiBaseManager<UiScreen, ScreenDefinition>
     public T? Show<T>(ScreenDefinition type, IScreenSettings? screenSettings, IScreenStateEvents? screenStateEvents)
         where T : UiScreen
     {
+        if (ActiveItem is null)
+            EndHiding(type);
         if (ActiveItem is not null || ItemByType(type) is not { } screen)
             return null;
         ActiveItem = screen;

@@ -116,6 +116,27 @@ public sealed class ManagersTest : EngineTest
         );
     }
 
+    /// <summary>He would wait for ever: from then on the item tells only of its next end.</summary>
+    [Theory]
+    [InlineData("Ingame")]
+    [InlineData("Message")]
+    public void Whoever_waits_for_an_end_hears_of_it_also_when_the_item_comes_again_meanwhile(string key)
+    {
+        string told = "";
+        content.Write("Message.yaml", "{ inside: 0, CanvasGroup: , Canvas: , CrossFadeTransitions: { fadeTime: 0.5 }, UiPopup: { itemType: Message, canvas: . } }");
+        manager.Show(key, null, null);
+        Frames(60);
+        manager.Hide(key, () => told += "goes ", () => told += "gone ");
+        Frame(0.1);
+        Assert.Equal("goes ", told);
+        manager.Show(key, null, null);
+        Assert.Equal("goes gone ", told);
+        Frames(60);
+        manager.Hide(key, null, () => told += "again");
+        Frames(60);
+        Assert.Equal("goes gone again", told);
+    }
+
     [Fact]
     public void A_part_that_was_cut_off_while_it_came_can_come_again()
     {
