@@ -94,8 +94,8 @@ public sealed partial class GameWindow
         if (presses is null)
             return isNewPull && !IsAnyButtonBusy() ? pointer : null;
         var place = presses.TakeForgotten(wasTold: Raylib.IsMouseButtonPressed(MouseButton.Left), new Rect(Raylib.GetWindowPosition(), windowSize));
-        // Those on what lies before the window are told, too.
-        return Raylib.IsWindowFocused() ? place : null;
+        // X11 tells of those on what lies before the window, too. A notice of the desktop leaves it its focus.
+        return Raylib.IsWindowFocused() && (Raylib.IsCursorOnScreen() || !OperatingSystem.IsLinux()) ? place : null;
     }
 
     /// <summary>A hand over everything that can be used.</summary>
