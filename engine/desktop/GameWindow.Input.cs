@@ -54,15 +54,21 @@ public sealed partial class GameWindow
         var windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / windowSize;
         var place = Raylib.GetMousePosition();
-        // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
-        if (FindForgottenPress(place, windowSize) is { } press)
+        bool isNew = Raylib.IsMouseButtonPressed(MouseButton.Left);
+        bool isHeld = Raylib.IsMouseButtonDown(MouseButton.Left);
+        var forgotten = FindForgottenPresses(isNew, isHeld, place, windowSize);
+        for (int i = 0; i < forgotten.Count; i++)
         {
-            Pointer.Report(Area.ToScreen(press * pixels), false);
-            Pointer.Report(Area.ToScreen(press * pixels), true);
+            // What it pressed before is over, where it was last seen.
+            Pointer.Report(Pointer.Position, false);
+            Pointer.Report(Area.ToScreen(forgotten[i] * pixels), true);
         }
-        Pointer.Report(Area.ToScreen(place * pixels), Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (forgotten.Count > 0 && (isNew || !isHeld))
+            Pointer.Report(Pointer.Position, false);
+        // A quick hand has moved on since the button went down: a pull begins at the hose, not beside it.
+        if (isNew)
+            Pointer.Report(Area.ToScreen((place - Raylib.GetGestureDragVector() * windowSize) * pixels), true);
+        Pointer.Report(Area.ToScreen(place * pixels), isHeld);
         Pointer.ReportWheel(Raylib.GetMouseWheelMove());
         Pointer.ReportFingers(Raylib.GetTouchPointCount());
         // Keys stand in a queue, also those that went down and up between two questions.
@@ -84,18 +90,19 @@ public sealed partial class GameWindow
         ShowCursor();
     }
 
-    /// <summary>Where a click began that was over before the library was asked.</summary>
-    private Vector2? FindForgottenPress(Vector2 pointer, Vector2 windowSize)
+    /// <summary>Where clicks began that were over before the library was asked.</summary>
+    /// <param name="isNew">It tells of a press.</param>
+    private IReadOnlyList<Vector2> FindForgottenPresses(bool isNew, bool isHeld, Vector2 pointer, Vector2 windowSize)
     {
         // Its gesture begins anew with each press. Where the system tells nobody else, that tells of most.
         var pull = Raylib.GetGestureDragVector();
         bool isNewPull = pull == Vector2.Zero && lastPull != Vector2.Zero;
         lastPull = pull;
         if (presses is null)
-            return isNewPull && !IsAnyButtonBusy() ? pointer : null;
-        var place = presses.TakeForgotten(wasTold: Raylib.IsMouseButtonPressed(MouseButton.Left), new Rect(Raylib.GetWindowPosition(), windowSize));
+            return isNewPull && !IsAnyButtonBusy() ? [pointer] : [];
+        var places = presses.TakeForgotten(wasTold: isNew, isHeld, new Rect(Raylib.GetWindowPosition(), windowSize));
         // X11 tells of those on what lies before the window, too. A notice of the desktop leaves it its focus.
-        return Raylib.IsWindowFocused() && (Raylib.IsCursorOnScreen() || !OperatingSystem.IsLinux()) ? place : null;
+        return Raylib.IsWindowFocused() && (Raylib.IsCursorOnScreen() || !OperatingSystem.IsLinux()) ? places : [];
     }
 
     /// <summary>A hand over everything that can be used.</summary>

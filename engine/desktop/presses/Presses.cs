@@ -9,9 +9,10 @@ namespace Engine;
 internal abstract class Presses
 {
     private readonly ConcurrentQueue<Vector2> heard = new();
+    private readonly List<Vector2> forgotten = [];
 
-    /// <summary>As many of them had been heard at the last look.</summary>
-    private int due;
+    /// <summary>The last one of the last look, as long as the library may still tell of it.</summary>
+    private Vector2? latest;
 
     /// <summary>The library told of one at the last look, and the system had not yet.</summary>
     private bool isAwaited;
@@ -42,35 +43,53 @@ internal abstract class Presses
 
     /// <summary>Call it once for each time that the library was asked.</summary>
     /// <param name="wasTold">It has told of a press.</param>
+    /// <param name="isHeld">The button is down.</param>
     /// <param name="place">Of the window, on the desktop.</param>
-    /// <returns>Where in the window there was one that it has forgotten.</returns>
-    public Vector2? TakeForgotten(bool wasTold, Rect place)
+    /// <returns>Where in the window there were some that it has forgotten, in their order. The next look writes over them.</returns>
+    public IReadOnlyList<Vector2> TakeForgotten(bool wasTold, bool isHeld, Rect place)
     {
         stillLooks = place == window ? stillLooks + 1 : 0;
         window = place;
-        var forgotten = TakeForgotten(wasTold);
+        FindForgotten(wasTold, isHeld);
         // Those on the desktop are told, too. One on the title bar may have enlarged the window, and now a button lies where it was.
-        return forgotten is { } press && stillLooks > 1 && window.Contains(press) ? press - window.Min : null;
+        for (int i = forgotten.Count - 1; i >= 0; i--)
+            if (stillLooks > 1 && window.Contains(forgotten[i]))
+                forgotten[i] -= window.Min;
+            else
+                forgotten.RemoveAt(i);
+        return forgotten;
     }
 
-    private Vector2? TakeForgotten(bool wasTold)
+    private void FindForgotten(bool wasTold, bool isHeld)
     {
-        // Either may hear of a press first, but by the next look both have.
-        int told = (isAwaited ? 1 : 0) + (wasTold ? 1 : 0);
-        Vector2? forgotten = due > told && heard.TryDequeue(out var place) ? place : null;
-        if (forgotten is null)
-            while (told > 0 && heard.TryDequeue(out _))
-                told--;
-        isAwaited = wasTold && told > 0;
-        due = heard.Count;
-        return forgotten;
+        forgotten.Clear();
+        bool isNew = false;
+        while (heard.TryDequeue(out var press))
+        {
+            if (isAwaited)
+            {
+                isAwaited = false;
+                continue;
+            }
+            // Of several the library tells of the last one, if at all.
+            if (latest is { } before)
+                forgotten.Add(before);
+            (latest, isNew) = (press, true);
+        }
+        isAwaited = wasTold && latest is null;
+        // Either may hear of a press first, but by the next look both have. While the button stays down the library sees nothing new.
+        if (isNew && !wasTold && !isHeld)
+            return;
+        if (latest is { } due && !wasTold)
+            forgotten.Add(due);
+        latest = null;
     }
 
     /// <summary>Nobody asks the library for a while: what has been heard belongs to no look of its own.</summary>
     public void Forget()
     {
         heard.Clear();
-        (due, isAwaited) = (0, false);
+        (latest, isAwaited) = (null, false);
     }
 
     /// <summary>On any thread.</summary>

@@ -3,7 +3,8 @@ namespace Tests;
 public sealed class PressesTest
 {
     /// <summary>
-    /// One letter for each time that the library was asked: s, the system had heard of a press meanwhile; t, the library told of one; b, both; g, as s, and the window has grown.
+    /// One letter for each time that the library was asked: s, the system had heard of a press meanwhile; t, the library told of one; b, both; g, as s, and the window has grown;
+    /// d, two quick clicks, and the library told of the second, which was elsewhere; h, as s, and the button was held before and is again.
     /// f is no such time: the game rested, and somebody else was pressed.
     /// </summary>
     [Theory]
@@ -14,6 +15,8 @@ public sealed class PressesTest
     [InlineData("ss..", 2)]
     [InlineData("sb...", 1)]
     [InlineData("bbst.ts.", 0)]
+    [InlineData("d...", 1)]
+    [InlineData("h", 1)]
     [InlineData("ff..", 0)]
     // A press that only the library has heard of makes it deaf for no later one.
     [InlineData("t..s..", 1)]
@@ -27,8 +30,10 @@ public sealed class PressesTest
         int found = 0;
         foreach (char look in "..." + looks)
         {
-            if (look is 's' or 'b' or 'g' or 'f')
+            if (look is 's' or 'b' or 'g' or 'f' or 'd' or 'h')
                 presses.Hear(new Vector2(103, 104));
+            if (look == 'd')
+                presses.Hear(new Vector2(140, 140));
             if (look == 'f')
             {
                 presses.Forget();
@@ -36,7 +41,7 @@ public sealed class PressesTest
             }
             if (look == 'g')
                 window.Height++;
-            if (presses.TakeForgotten(look is 't' or 'b', window) is { } one)
+            foreach (var one in presses.TakeForgotten(look is 't' or 'b' or 'd', isHeld: look == 'h', window))
             {
                 Assert.Equal(new Vector2(3, 4), one);
                 found++;
