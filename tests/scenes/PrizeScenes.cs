@@ -256,7 +256,7 @@ public sealed class PrizeScenes : SceneBook
             Hand.SeeFilm(),
             [Until("it is mine", () => Owned == owned + 2), Watch("he puts it on", 1.5f)],
             Hand.GoOn("GREAT!"),
-            Hand.GoOn("No thanks"),
+            Hand.GoOn("CONTINUE"),
             [Until("on to the menu", static () => Place == UiScreenType.Main), Check("no more", () => Owned == owned + 2)]
         );
     }

@@ -16,7 +16,24 @@ public sealed class MyThreeItemsShopScreen : ThreeItemShopScreenBase
     [Authored] private Transform wearer;
     [Authored] private NoThanksButton noThanksButton;
 
+    /// <summary>On that button. Whoever has taken something declines nothing any more.</summary>
+    [Authored] private Label leavingWord;
+    [Authored] private string wordAfterwards;
+
+    private string refusal = "";
     private ThreeItemShopRewardSlot? lookedAt;
+
+    public override void Initialize(IScreenSettings? settings, IScreenStateEvents? stateEvents)
+    {
+        base.Initialize(settings, stateEvents);
+        leavingWord.Text = refusal;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        refusal = leavingWord.Text;
+    }
 
     protected override void Enabled()
     {
@@ -48,6 +65,7 @@ public sealed class MyThreeItemsShopScreen : ThreeItemShopScreenBase
     protected override void RewardSlot_OnOpen(ThreeItemShopRewardInfo info)
     {
         base.RewardSlot_OnOpen(info);
+        leavingWord.Text = wordAfterwards;
         sounds.Play("unlocked_new_item");
         vibration.PlayVibration(HapticType.MediumImpact);
         FindSlot(info).FlyTo(wearer.Position, ToyFlight);
