@@ -107,9 +107,9 @@ internal sealed class Machine : TimeProvider, IDisposable
     public void Quit()
     {
         Diary.Write("quits");
+        // The last to hear of it: whatever was still to be settled is settled by then.
+        Application.Quitting += () => safe.Look(Belongings.Count());
         Application.End();
-        // Whatever was still to be settled is settled now.
-        safe.Look(Belongings.Count());
         Runtime.Reset();
         safe.Close(wasSaved: !IsDiskBroken);
     }
