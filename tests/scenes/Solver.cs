@@ -61,6 +61,8 @@ public abstract class Solver : SceneBook
         yield return Watch("look who is waiting", 1);
         yield return SeeWhole();
         yield return Watch("think", 0.5f);
+        // A first pet draws the picture to itself.
+        yield return SeeWhole();
         foreach (var step in Make(moves, Plan))
             yield return step;
     }
