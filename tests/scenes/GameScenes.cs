@@ -1,5 +1,6 @@
 using Kvor.Services;
 using Kvor.Gui;
+using Modules.Advertising;
 using Modules.General;
 using Modules.UiKit;
 using Quellan.Game;
@@ -222,6 +223,22 @@ public sealed class GameScenes : Solver
                 Do("the liquid arrives", static () => Segment!.Complete(true, BaseConnector.LiquidType.Water)),
             ],
             Hand.GoOn("Continue")
+        );
+
+    /// <summary>He asks for a film, none is there, and he tries again instead: the one that comes then would skip nothing.</summary>
+    public IEnumerable<SceneStep> FilmTooLate() =>
+        Join(
+            Begin(LevelType.LevelFebruaryGas1),
+            [Do("no film is there", static () => AdvertisingManager.Instance!.LockAd(AdModule.RewardedVideo, "scene"))],
+            Plug("Hose a", "hat"),
+            Hand.GoOn("Skip"),
+            [
+                Do("he tries again", static () => Hand.Click(Hand.FindButton("Try again")!)),
+                Watch("the picture begins to change", 0.1f),
+                Do("a film arrives", static () => AdvertisingManager.Instance!.UnlockAd(AdModule.RewardedVideo, "scene")),
+                Watch("it is not shown", 0.5f),
+                Check("he plays on", static () => !AdvertisingManager.Instance!.IsFullScreenAdShowing),
+            ]
         );
 
     /// <summary>Wheels turn pipes: first the right one, then one that must be turned before the hose is plugged in.</summary>

@@ -140,8 +140,9 @@ public sealed partial class InGameScreen
 
     private void HidePanel(bool isReplay)
     {
-        // What was still to come belongs to this panel.
+        // What was still to come belongs to this panel, also a film that somebody waited for.
         Tweens.Kill(segmentsRoot);
+        skipSegmentRewardButton.StopRewardRequest();
         CustomFade.Cover(
             CustomFade.FadeType.DefaultFade,
             () =>

@@ -147,6 +147,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
             return;
         }
         CanPressReplay = false;
+        skipSegmentRewardButton.StopRewardRequest();
         CustomFade.Cover(CustomFade.FadeType.WaveFade, () =>
         {
             events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Fail);
