@@ -76,8 +76,8 @@ public sealed partial class InGameScreen
         var mistakes = levels.LevelMistakes;
         int starsBefore = mistakes?.GetStarsCountForLevel() ?? 0;
         mistakes?.AddMistake(isWin: false);
-        stars.Owner.IsActive = true;
         stars.Put(starsBefore);
+        stars.PopUp();
         labelsHandler.ShowLabel(isWin: false, segment, levels.ActiveLevel);
         // Whoever has seen enough begins anew at once; the large button leaves him time for the joke.
         restartSegmentButton.PopUp();

@@ -33,7 +33,7 @@ public sealed class LabelsHandler : Component
         var coming = lastLabel.PopUp(isWin ? 0 : 0.2f);
         light.IsActive = isWin;
         if (isWin)
-            coming.Then(success.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(8, LoopKind.ThereAndBack)).Unscaled().EndsWith(this);
+            coming.OnComplete(() => success.ScaleTo(1.04f, 0.8f, Ease.InOutSine).Loops(kind: LoopKind.ThereAndBack).Unscaled().EndsWith(this));
     }
 
     public void TurnOffLastLabel()
