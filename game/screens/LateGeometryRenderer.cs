@@ -37,5 +37,9 @@ public sealed class LateGeometryRenderer : Component
 
     protected override void LateUpdate() => (renderCamera.Transform.Position, renderCamera.Transform.Rotation) = (gameCameraTransform.Position, gameCameraTransform.Rotation);
 
-    protected override void Destroyed() => targetGo.OrNone()?.SetLayerBelow(targetLayerBackup);
+    protected override void Destroyed()
+    {
+        targetGo.OrNone()?.SetLayerBelow(targetLayerBackup);
+        renderCamera.Owner.Destroy();
+    }
 }

@@ -15,7 +15,7 @@ public sealed class GameStageItem : Component
         set => bar.IsActive = !value;
     }
 
-    public void SetFilled(bool isDone, bool isRunning)
+    public void SetFilled(bool isDone, bool isRunning = false)
     {
         bool isNew = isDone && !filled.IsActive;
         filled.IsActive = isDone;

@@ -25,7 +25,7 @@ public sealed class LabelsHandler : Component
     private Label? lastLabel;
     private string? lastCry;
 
-    public void ShowLabel(bool isWin, LevelSegmentBase segment, Level? level)
+    public void ShowLabel(bool isWin, LevelSegmentBase segment, Level? level = null)
     {
         TurnOffLastLabel();
         lastLabel = isWin ? success : failed;

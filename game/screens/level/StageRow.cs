@@ -31,6 +31,6 @@ public sealed class StageRow : Component
     public void Tick()
     {
         if (current < dots.Count)
-            dots[current].SetFilled(isDone: true, isRunning: false);
+            dots[current].SetFilled(isDone: true);
     }
 }
