@@ -66,7 +66,7 @@ public class BuilderUnlockPanel : Component
         foreach (var variant in item.Variants)
         {
             var cell = (variant.UnlockType == ItemUnlockType.Hammers ? hammerVariantCells : rewardedVariantCells).Copy(variantCellsRoot.Transform);
-            cell.Initialize(item, variant, RewardedVideoPlacement, UnlockSelectedVariant, UnlockForAdsButton_OnRewardedVideoButtonShow);
+            cell.Initialize(itemId, variant, RewardedVideoPlacement, UnlockSelectedVariant, UnlockForAdsButton_OnRewardedVideoButtonShow);
             cell.SelectClick += SelectCell;
             variantCells.Add(cell);
         }

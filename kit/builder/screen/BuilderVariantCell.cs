@@ -27,11 +27,11 @@ public sealed class BuilderVariantCell : Component
     public ItemVariant Variant { get; private set; } = new();
 
     /// <exception cref="InvalidOperationException">Nobody has said how this look is paid.</exception>
-    public void Initialize(ItemData item, ItemVariant variant, string rewardedVideoPlacement, Action onHammer, Action<AdActionResultType> onReward)
+    public void Initialize(string itemId, ItemVariant variant, string rewardedVideoPlacement, Action onHammer, Action<AdActionResultType> onReward)
     {
         (Variant, this.rewardedVideoPlacement, this.onHammer, this.onReward) = (variant, rewardedVideoPlacement, onHammer, onReward);
         variantImage.Sprite = variant.Sprite;
-        price?.Text = $"{item.Price}";
+        price?.Text = $"{BuilderData.Instance.GetItemData(itemId).Price}";
         switch (variant.UnlockType)
         {
             case ItemUnlockType.Hammers:
@@ -42,7 +42,7 @@ public sealed class BuilderVariantCell : Component
                 GetRewardedVideoButton().OnRewardedVideoButtonShow += UnlockForAdsButton_OnRewardedVideoButtonShow;
                 break;
             default:
-                throw new InvalidOperationException($"The look {variant.VariantId} of {item.Id} has no {nameof(ItemUnlockType)}.");
+                throw new InvalidOperationException($"The look {variant.VariantId} of {itemId} has no {nameof(ItemUnlockType)}.");
         }
     }
 
