@@ -163,7 +163,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
     private void ShowWithFadeDecor()
     {
         // After a building there may be something else to show first, and a remote test may do without decorations.
-        if (Builder.Mode != BuilderMode.FreeLook || !Builder.DecorService.HaveAvailableToUnlock || !BuilderDecorations.IsAbTestEnabled)
+        if (Builder.Mode != BuilderMode.FreeLook || !Builder.DecorService.HaveAvailableToUnlock || !Get<BuilderDecorations>()!.IsAbTestEnabled)
             return;
         At(timerForFade, () =>
         {

@@ -16,7 +16,7 @@ public class BuilderDecorations : Component
     private Vector2? beginning;
 
     /// <summary>Remote tests may do without decorations.</summary>
-    public static bool IsAbTestEnabled => Offer != RewardedVideoShowingAdsState.None;
+    public bool IsAbTestEnabled => Offer != RewardedVideoShowingAdsState.None;
 
     private static RewardedVideoShowingAdsState Offer =>
         Services.AdvertisingManager?.GetPlacementSettings(Placement).showAdsState ?? RewardedVideoShowingAdsState.None;

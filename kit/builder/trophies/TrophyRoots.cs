@@ -10,7 +10,7 @@ public sealed class TrophyRoot : ITrophyStand
 
     SceneObject ITrophyStand.FreeLookTarget => BuilderFreeLookTargetGo;
 
-    public static string[] GetAllTrophies() => BuilderData.Instance.TrophyTypes;
+    public string[] GetAllTrophies() => BuilderData.Instance.TrophyTypes;
 }
 
 /// <summary>The town's trophies.</summary>

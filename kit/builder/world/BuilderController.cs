@@ -15,7 +15,7 @@ public sealed class BuilderController : Component
     /// <summary>The town that was made last.</summary>
     public static BuilderController? Instance { get; private set; }
 
-    public static Transform GameRoot => BuilderService.Service!.Settings.Root;
+    public Transform GameRoot => BuilderService.Service!.Settings.Root;
 
     public Camera BuilderCamera => fairCamera;
 

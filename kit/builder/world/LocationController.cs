@@ -22,7 +22,7 @@ public sealed class LocationController : Component
 
     private static IBuilderService Builder => BuilderService.Service!;
 
-    public static string[] GetAllLocationIds() => BuilderData.Instance.LocationIds;
+    public string[] GetAllLocationIds() => BuilderData.Instance.LocationIds;
 
     // ---- how it stands
 

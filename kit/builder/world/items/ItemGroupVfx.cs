@@ -7,7 +7,7 @@ public sealed class ItemGroupVfxAnchor
 
     [field: Authored(Choices = nameof(AllFxList))] public string Shape { get; } = "";
 
-    public static string[] AllFxList() => BuilderVfxData.Instance.VfxKeys;
+    public string[] AllFxList() => BuilderVfxData.Instance.VfxKeys;
 }
 
 /// <summary>Marks a plot while the player chooses what to build, and celebrates it. Stands beside the <see cref="ItemGroup"/>.</summary>

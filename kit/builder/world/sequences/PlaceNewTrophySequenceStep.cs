@@ -14,7 +14,7 @@ public sealed class PlaceNewTrophySequenceStep : BuilderSequenceStepBase
         (this.trophyRoots, this.trophyType) = (trophyRoots, trophyType);
         int level = trophiesService.GetLevelTrophy(trophyType);
         var template = trophiesService.GetTemplateTrophy(trophyType, level) ?? throw new InvalidOperationException($"Trophy {trophyType} has no template for its level {level}.");
-        newTrophyAnimator = template.Copy(BuilderController.GameRoot).Add<TrophyAnimator>();
+        newTrophyAnimator = template.Copy(BuilderController.Instance!.GameRoot).Add<TrophyAnimator>();
         newTrophyAnimator.Owner.IsActive = false;
     }
 
