@@ -18,7 +18,7 @@ public sealed class MetaCharactersController : Component
 
     [Authored] private MetaType currentMetaType;
     [Authored] private Dictionary<MetaType, AnimatorController> controllers = [];
-    [Authored] private Dictionary<MetaType, float> sizes = [];
+    [Authored] private Dictionary<MetaType, float> sizes = new() { [MetaType.ThreeItemsShop] = 0.13f, [MetaType.PowerMeter] = 95 };
 
     private SceneObject? currentPlayerObject;
     private PlumberSkinType currentSkinType;
