@@ -288,6 +288,26 @@ public sealed class TownWorldTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_left_from_near_can_drag_the_town_when_he_comes_back()
+    {
+        Events.SetCameraFreeLookActive(true);
+        Touch(middle);
+        Release(middle);
+        Frames(40);
+        Events.SetCameraFreeLookActive(false);
+        town.Owner.IsActive = false;
+
+        town.Owner.IsActive = true;
+        Events.SetCameraFreeLookActive(true);
+        Events.ImmediateCameraMove(BuilderEvents.CameraAnchorInfo.CreateWithTransform(town.FindLocationController("home")!.CameraAnchor));
+        Touch(middle);
+        Frame();
+        Pointer.Report(middle - new Vector2(0.1f * Screen.Width, 0), true);
+        Frame();
+        Assert.Equal(1, Rig.Position.X, 0.001f);
+    }
+
+    [Fact]
     public void Shakes_move_the_camera_within_its_rig()
     {
         var shakes = town.BuilderCamera.GetOrAddShakesContainer();

@@ -54,6 +54,8 @@ public abstract class BuilderFreeLook : Component
         Builder.Events.CameraMoveStarted -= ForgetZoom;
         Builder.Events.CameraMovedImmediately -= ForgetZoom;
         Builder.DecorEvents.ItemOpened -= LookAt;
+        // Whoever left while he saw something from near sees all when he comes back, and can drag it.
+        ForgetZoom();
     }
 
     protected override void Destroyed() => scrollController.Destroy();
@@ -83,6 +85,9 @@ public abstract class BuilderFreeLook : Component
 
     /// <summary>The whole place is seen again.</summary>
     protected virtual void ZoomedOut() => scrollController.IsEnabled = true;
+
+    /// <summary>The camera is somewhere else now.</summary>
+    protected virtual void ForgetZoom(object? destination = null) => isZooming = false;
 
     protected Transform GetStartLocationCameraAnchor() =>
         builderController.FindLocationController(BuilderData.Instance.LocationIdsUnlockedByDefault[0])!.CameraAnchor;
@@ -139,8 +144,6 @@ public abstract class BuilderFreeLook : Component
         isZooming = true;
         ZoomIn(target.Anchor);
     }
-
-    private void ForgetZoom(object destination) => isZooming = false;
 
     /// <summary>The nearest thing under the finger that can be looked at.</summary>
     private BuilderFreeLookTarget? RaycastLookTarget()

@@ -26,4 +26,10 @@ public sealed class BuilderFreeLookCameraController : BuilderFreeLook
         base.ZoomedOut();
         isCompletelyZoomedOut = true;
     }
+
+    protected override void ForgetZoom(object? destination = null)
+    {
+        base.ForgetZoom(destination);
+        isCompletelyZoomedOut = true;
+    }
 }
