@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Kvor.Services;
+using Quellan.Data;
 using Quellan.Game;
 using Scenes;
 
@@ -10,14 +11,15 @@ public sealed class LeavingTest : EngineTest
 {
     private const double Step = 1 / 30.0;
 
-    /// <summary>Each is the last of its level: nothing takes the place of what is still remembered.</summary>
+    /// <summary>With its last segment: nothing takes the place of what is still remembered.</summary>
     [Theory]
-    [InlineData("Kitchen1/which-pipe")]
-    [InlineData("Dungeon1/gold-rush")]
-    [InlineData("Swampy1/round-the-stone")]
-    public void Nobody_remembers_a_level_that_is_over(string segment)
+    [InlineData(LevelType.LevelFebruaryKitchen1)]
+    [InlineData(LevelType.LevelFebruaryDungeon1)]
+    [InlineData(LevelType.LevelFebruarySwampy1)]
+    public void Nobody_remembers_a_level_that_is_over(LevelType kind)
     {
-        var run = SceneCatalog.Start($"solve {segment}");
+        var last = Assets.Load<LevelData>($"Levels/{kind}")!.LevelSegments[^1].segmentType;
+        var run = SceneCatalog.Start($"solve {DataHub.Instance.Segments.TemplatePaths[last].path["Levels/".Length..]}");
         var level = Play(run);
         Frames(60, Step);
         GC.Collect();
