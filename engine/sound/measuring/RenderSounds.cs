@@ -30,7 +30,7 @@ public static class RenderSounds
 
     private static void MeasureAll()
     {
-        Console.WriteLine($"{"sound",-40} {SoundReport.Head}  made in");
+        TellHead();
         var loudness = new SortedDictionary<string, List<double>>(StringComparer.Ordinal);
         foreach (var file in ContentFolder.Files)
         {
@@ -48,6 +48,7 @@ public static class RenderSounds
 
     private static void Show(AudioClip clip, string? file, int take)
     {
+        TellHead();
         using var tape = Play(clip, take, out _);
         if (clip.Recipe is MusicRecipe piece)
             foreach (string line in MusicReport.Lines(piece))
@@ -55,6 +56,8 @@ public static class RenderSounds
         if (file is not null)
             WaveFile.Write(file, tape.Interleave(), 2, Mixer.Rate);
     }
+
+    private static void TellHead() => Console.WriteLine($"{"sound",-40} {SoundReport.Head}  made in");
 
     private static Tape Play(AudioClip clip, int take, out SoundReport report)
     {
@@ -70,7 +73,8 @@ public static class RenderSounds
     /// <summary>By its path, or by its name alone.</summary>
     private static AudioClip Find(string name)
     {
-        string path = ContentFolder.Files.FirstOrDefault(file => file.Name == name && file.Path.StartsWith(Folder, StringComparison.Ordinal))?.Path ?? name;
-        return Assets.Load<AudioClip>(path) ?? throw new ArgumentException($"There is no sound '{name}' below {Folder}.");
+        string? path = ContentFolder.Files.FirstOrDefault(file => file.Name == name && file.Path.StartsWith(Folder, StringComparison.Ordinal))?.Path;
+        return Assets.Load<AudioClip>(path ?? name)
+            ?? throw new ArgumentException(path is null ? $"There is no sound '{name}' below {Folder}." : $"'{path}' is no sound yet: mend its file.");
     }
 }
