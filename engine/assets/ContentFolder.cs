@@ -78,7 +78,7 @@ public static class ContentFolder
             else
                 found.Add(path, [one]);
         }
-        // Who has a file of his own does not need his family's.
+        // A value with a file of its own does not need the one for all.
         foreach (var member in families)
             found.TryAdd(member.Path, [member]);
         return found;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>While it lives, the system's polite requests to end (log-out, Ctrl+C, "kill") end the game as the closed window does. Who asks twice does not wait.</summary>
+/// <summary>While it lives, the system's polite requests to end (log-out, Ctrl+C, "kill") end the game as the closed window does. A second request does not wait.</summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly PosixSignalRegistration[] requests = Array.ConvertAll(

@@ -23,7 +23,7 @@ public sealed class ZorlEeaLocationManager
 
     public static bool IsLocationReceived => ZorlAndroidJavaSingletone<ZorlEeaLocationManager>.CallStatic<bool>("ZorlEEALocationManagerIsLocationReceived");
 
-    /// <summary>The answer comes on the main thread. Who asks while a question is open gets the same one.</summary>
+    /// <summary>The answer comes on the main thread. Whoever asks while a question is open gets the same answer.</summary>
     public static void RequestIsEeaLocation(Action<bool> callback)
     {
         requestCallbacks.Add(callback);

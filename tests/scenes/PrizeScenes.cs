@@ -174,7 +174,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>After the second level it costs a film. Who wants none goes on with empty hands.</summary>
+    /// <summary>After the second level it costs a film. Whoever wants none goes on with empty hands.</summary>
     public IEnumerable<SceneStep> RefusedChest()
     {
         int owned = 0;
@@ -300,7 +300,7 @@ public sealed class PrizeScenes : SceneBook
 
     private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
 
-    /// <summary>After the seventh level comes the wheel. Who wants to wait with his free spin finds it again in the menu.</summary>
+    /// <summary>After the seventh level comes the wheel. Whoever saves his free spin finds it again in the menu.</summary>
     public IEnumerable<SceneStep> FirstWheel() =>
         Join(
             Win(7),

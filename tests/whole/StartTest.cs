@@ -91,7 +91,7 @@ public sealed class StartTest : EngineTest
     protected override void CleanUp()
     {
         server.Dispose();
-        // Who still waits hears now that nobody is there, and not in the next test.
+        // Whoever still waits hears now that nobody is there, and not in the next test.
         for (int i = 0; i < 20; i++)
         {
             Thread.Sleep(5);

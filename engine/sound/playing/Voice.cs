@@ -39,7 +39,7 @@ internal sealed class Voice(Recording recording)
     /// <summary>Stopped, and the last trace has faded.</summary>
     public bool IsSilenced => IsStopped && left == 0 && right == 0;
 
-    /// <summary>Paused, and its samples are still missing. Who is muted may never be heard.</summary>
+    /// <summary>Paused, and its samples are still missing. A muted one may never be heard, and needs none.</summary>
     public bool IsUnmade => IsPaused && !IsMuted && !IsStopped && !recording.IsReady;
 
     private double Step => (Pitch > 0.01f ? Pitch : 0.01) * recording.Rate / Mixer.Rate;

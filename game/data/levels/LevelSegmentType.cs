@@ -1,4 +1,4 @@
-/// <summary>Every kind of segment there ever was. The numbers are part of stored content and never used again: a new kind goes to the end, with the next one.</summary>
+/// <summary>Every kind of segment there ever was. The numbers are part of stored content and never used again: a new kind goes to the end, with the next number.</summary>
 public enum LevelSegmentType
 {
     None = 0,

@@ -2,7 +2,7 @@ using Kvor.Gui;
 using Kvor.Services;
 using Modules.UiKit;
 
-/// <summary>Nine chests. Who comes for the first time finds the best prize with the keys that he has.</summary>
+/// <summary>Nine chests. On the first visit the best prize is found with the keys that the player has.</summary>
 public sealed class ChestsRoomSequencerState : SequencerState
 {
     public ServicesHub hub = null!;

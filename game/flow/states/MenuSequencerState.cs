@@ -5,7 +5,7 @@ using Modules.UiKit;
 /// <summary>The lobby with the menu over it. A remote test may leave it out between levels.</summary>
 public sealed class MenuSequencerState : SequencerState
 {
-    /// <summary>Who comes from here wants to see the menu.</summary>
+    /// <summary>Whoever comes from here wants to see the menu.</summary>
     private static readonly string[] aliases = [State.Game, State.Settings, State.BuilderFreeLook, State.Collection, CustomFlowKitBuilder.RunsCounter];
 
     public ServicesHub hub = null!;

@@ -69,7 +69,7 @@ public sealed class Character : Component
             characterEmotionController.ShowEmotion(emotionType);
     }
 
-    /// <summary>Who looks to the left is mirrored as a whole, but for the head.</summary>
+    /// <summary>A figure that looks to the left is mirrored as a whole, but for its head.</summary>
     public void SetSide(SpawnSide spawnSide)
     {
         Side = spawnSide;

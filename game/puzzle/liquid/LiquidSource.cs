@@ -23,7 +23,7 @@ public sealed partial class LiquidSource : Component
     /// <summary>What drops that were caught elsewhere become when they pour out here; none leaves them as they are.</summary>
     public LiquidType ConverterLiquid { private get; set; }
 
-    /// <summary>Begins to pour, if the player can see it. Who comes into view later must be played again.</summary>
+    /// <summary>Begins to pour, if the player can see it. A source that comes into view later must be played again.</summary>
     public void Play() => IsEmitting = IsInView();
 
     /// <summary>What has been poured lives on.</summary>

@@ -32,11 +32,11 @@ public sealed class HoseToHoseCollisionHandler : Component, IFlatTriggerListener
         touched.CollideWithAnotherHose(connector.Transform.Position);
     }
 
-    /// <summary>Who pushed this end is still held so near to a place that both would lie on each other there.</summary>
+    /// <summary>The end that pushed this one away is still held so near to a place that both would lie on each other there.</summary>
     public bool IsKeptFrom(Vector3 place) =>
         pusher.Exists() && pusher.connector is { IsMoving: true } && Vector2.Distance(pusher.Transform.Position.Flat, place.Flat) < Room;
 
-    /// <summary>It came back to who is still there.</summary>
+    /// <summary>It has come back, and the end that pushed it away is still there.</summary>
     public void GiveWayAgain()
     {
         var away = (Transform.Position - pusher!.Transform.Position) with { Z = 0 };

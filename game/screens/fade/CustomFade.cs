@@ -68,7 +68,7 @@ public sealed class CustomFade : FadeComponent
         outCallback?.Invoke();
     }
 
-    /// <summary>The next fade out leaves as this one has come. Who asks while it covers, or is covered already, is served by the same cover.</summary>
+    /// <summary>The next fade out leaves as this one has come. Whoever asks while it covers, or has covered, is served by the same cover.</summary>
     public void FadeIn(FadeType fadeType, Action? callback)
     {
         if (state == State.Covered)
@@ -103,7 +103,7 @@ public sealed class CustomFade : FadeComponent
             SnapUp(callback);
     }
 
-    /// <summary>Who names no kind gets the blind.</summary>
+    /// <summary>Whoever names no kind gets the blind.</summary>
     public override void FadeIn(Action? callback) => FadeIn(FadeType.DefaultFade, callback);
 
     public override void FadeOut(Action? callback) => FadeOut(FadeType.DefaultFade, callback);

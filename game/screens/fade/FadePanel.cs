@@ -2,7 +2,7 @@ using Kvor.Services;
 
 namespace Kvor.Gui;
 
-/// <summary>Darkens the whole picture once, and lets it come back. Who has made it destroys it.</summary>
+/// <summary>Darkens the whole picture once, and lets it come back. Whoever has made it destroys it.</summary>
 public sealed class FadePanel : Component
 {
     [Authored] private CanvasGroup canvasGroup;

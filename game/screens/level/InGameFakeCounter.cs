@@ -128,7 +128,7 @@ public abstract class InGameFakeCounter : Component, IFlyCounter
 
     protected abstract void UpdateGraphics();
 
-    /// <summary>Something has arrived, and is counted already. Who shows it hides the counter in the end.</summary>
+    /// <summary>Something has arrived, and is counted already. Whoever shows it hides the counter in the end.</summary>
     protected abstract void ShowIncreaseAnimation(int increment);
 
     private void Begin() => hasWon = null;

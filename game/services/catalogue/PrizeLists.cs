@@ -9,7 +9,7 @@ public static class PrizeLists
     /// <summary>The first kind, from this one on, that has something left in any of these lists. This one where all are complete.</summary>
     public static int Choose(int first, params ReadOnlySpan<string[]> lists)
     {
-        // Who keeps it in the player's file may find anything there.
+        // It may come from the player's file, where anything can stand.
         first = Math.Max(first, 0) % Default.Length;
         for (int i = 0; i < Default.Length; i++)
         {

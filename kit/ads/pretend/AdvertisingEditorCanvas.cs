@@ -181,7 +181,7 @@ public sealed class AdvertisingEditorCanvas : Component
             HideAdView(currentModule, timer.RemainingTime <= 0 ? AdActionResultType.Success : AdActionResultType.Skip);
     }
 
-    /// <summary>Who closes the whole game instead of a film that has run down has seen it, too.</summary>
+    /// <summary>A film that has run down was seen, also by a player who then closes the whole game instead of the film.</summary>
     private void EarnAtLast()
     {
         if (isShown && timer.RemainingTime <= 0)

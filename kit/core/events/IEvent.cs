@@ -3,7 +3,7 @@ namespace Modules.Corvex.Ioc;
 /// <summary>Something that happened and that others may want to hear of. Events are records of their own, one class each.</summary>
 public interface IEvent;
 
-/// <summary>Hears events of one kind. Who hears a base class also hears the classes derived from it.</summary>
+/// <summary>Hears events of one kind. Whoever hears a base class also hears the classes derived from it.</summary>
 public interface IEventSubscriber<in T>
     where T : IEvent
 {

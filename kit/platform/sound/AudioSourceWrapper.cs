@@ -7,7 +7,7 @@ public sealed class AudioSourceWrapper : Component, IAudioSourceWrapper
 {
     [Authored] private AudioSource source;
 
-    /// <summary>Who pauses a sound without saying why keeps it paused, too, whatever others say.</summary>
+    /// <summary>Stands for a pause without a reason: the sound stays paused, whatever others say.</summary>
     private const string WithoutReason = "";
 
     private readonly List<string> mutedReasons = [];

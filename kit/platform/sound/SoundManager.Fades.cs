@@ -34,7 +34,7 @@ public partial class SoundManager
         var fade = Fade(sound, sound.Volume, 0, duration);
         fade.OnComplete(() =>
         {
-            // Who plays it again meanwhile keeps it.
+            // Whoever plays it again meanwhile keeps it.
             if (sound.Fade == fade)
                 soundsToRemove.Add(sound);
             onFadedOut?.Invoke();

@@ -6,7 +6,7 @@ namespace Modules.UiKit;
 /// <summary>When the wheel may be spun for free, as it is stored.</summary>
 public static class RouletteService
 {
-    /// <summary>Who comes back after so many days begins anew; so does whose clock was so far ahead when he was here last.</summary>
+    /// <summary>Whoever comes back after so many days begins anew. So does a player whose clock was so far ahead at the last visit.</summary>
     public const int DaysToUpdateRouletteTimer = 7;
 
     private const string TimeKey = "roulette_time";

@@ -129,7 +129,7 @@ public sealed class LevelServiceTest : EngineTest
         Assert.Equal((number + 1, CommonEvents.LevelResult.Complete), (Player.CurrentLevel, Levels.LastLevelResult));
         var result = (ResultUnlockSettings)reached.Settings!;
         Assert.Equal((2, 2 * coinsPerStar, multiplier), (result.StarsReward, result.CoinsReward, result.CoinsRewardMultiplier));
-        // Who closes the window now is paid at the next start, and who takes the coins is not paid twice.
+        // Whoever closes the window now is paid at the next start, and whoever takes the coins is not paid twice.
         Assert.EndsWith($":{2 * coinsPerStar}", CustomPrefs.GetString("owed_rewards"));
         result.OnGetCoins!(result.CoinsReward);
         ServicesHub.Instance.OwedRewards.PayAll();

@@ -39,7 +39,7 @@ public sealed class FadeTest : EngineTest
         Assert.Single(TakeErrors());
     }
 
-    /// <summary>Who leaves as soon as the popup above his screen is gone must not press anything more there.</summary>
+    /// <summary>Whoever leaves as soon as the popup above his screen is gone must not press anything more there.</summary>
     [Fact]
     public void A_wave_right_behind_a_blind_lets_no_press_through()
     {
