@@ -4,6 +4,8 @@ using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -21,6 +23,7 @@ public sealed class LocalServer : IDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
         web = builder.Build();
         web.Urls.Add($"http://127.0.0.1:{port}");
         web.Use(Pass);
@@ -115,4 +118,12 @@ public sealed class LocalServer : IDisposable
     private sealed record Agreement(string AppId, string Idfa, string Idfv, string OsType, bool Targeting, string DeviceId);
 
     private sealed record NewIds(string AppId, string Idfa, string UserId, string DeviceId);
+
+    /// <summary>It ends with its owner. The usual one takes Ctrl+C for itself, and the program would run on.</summary>
+    private sealed class OwnersLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
 }
