@@ -97,6 +97,8 @@ public sealed class PinStickHandler : Component, ITapped, ITriggerListener
 
     private void Open()
     {
+        // As it flies away, it takes no tap that is meant for another.
+        Get<BoxCollider>()?.IsEnabled = false;
         foreach (var pin in pins)
             pin.OnFingerTouch();
     }
