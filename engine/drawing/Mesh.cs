@@ -93,6 +93,14 @@ public sealed class Mesh : EngineObject, IContentForm<Mesh>
         Version++;
     }
 
+    /// <summary>Triangles of corners that are still to be written.</summary>
+    internal void Make(int corners, ReadOnlySpan<ushort> triangles)
+    {
+        MakeRoom(corners, triangles.Length);
+        triangles.CopyTo(indices);
+        Version++;
+    }
+
     /// <summary>As it is written in content files, see <see cref="MeshForm"/>.</summary>
     public static Mesh Read(ContentValue value) => MeshForm.Read(value);
 

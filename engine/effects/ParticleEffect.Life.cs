@@ -6,10 +6,14 @@ public sealed partial class ParticleEffect
     /// <summary>Seconds. In a longer frame they would leave in lumps, and fly past what is to notice them.</summary>
     private const float LongestStep = 1 / 30f;
 
+    /// <summary>Seconds without particles. Whoever splashes now and then keeps what it is drawn with.</summary>
+    private const float LongestRest = 5;
+
     private readonly Swarm swarm = new();
     private readonly ParticleFlow flow;
     private readonly ParticlePainter painter;
     private Matrix4x4 stoodAt;
+    private float rested;
 
     public ParticleEffect() => (flow, painter) = (new ParticleFlow(this), new ParticlePainter(this));
 
@@ -42,6 +46,7 @@ public sealed partial class ParticleEffect
     {
         flow.IsRunning = false;
         swarm.Clear();
+        painter.Rest();
         // What nobody has heard of yet belongs to this life, not to the next.
         Collisions?.Forget();
         triggers.Entered.Clear();
@@ -128,6 +133,9 @@ public sealed partial class ParticleEffect
         int steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep - 0.01f));
         for (int i = 0; i < steps; i++)
             Fly(seconds / steps);
+        rested = Count > 0 ? 0 : rested + seconds;
+        if (rested > LongestRest)
+            painter.Rest();
     }
 
     private void Fly(float seconds)

@@ -36,6 +36,9 @@ internal sealed class ParticlePainter(ParticleEffect effect)
         list.Add(effect, sheet.Mesh, material, Matrix4x4.Identity);
     }
 
+    /// <summary>Gives back what it wrote into: a shower of paper takes megabytes, and screens that show one stay for the whole evening.</summary>
+    public void Rest() => sheets.Clear();
+
     private void WritePicture(Span<Vertex> corners, in Particle particle, float size, Quaternion camera)
     {
         var look = particle.Color * (effect.ColorOverLife?.At(particle.Age) ?? Color.White);
@@ -142,7 +145,7 @@ internal sealed class ParticlePainter(ParticleEffect effect)
                 var all = new ushort[room * triangles.Length];
                 for (int i = 0; i < all.Length; i++)
                     all[i] = (ushort)(triangles[i % triangles.Length] + i / triangles.Length * corners);
-                Mesh.Set(new Vertex[room * corners], all);
+                Mesh.Make(room * corners, all);
             }
             Mesh.Hold(count * corners, count * triangles.Length);
         }

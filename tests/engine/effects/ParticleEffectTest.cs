@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests;
 
 public sealed class ParticleEffectTest : EngineTest
@@ -125,6 +127,36 @@ public sealed class ParticleEffectTest : EngineTest
         Assert.All(all, static one => Assert.True(one.Position.X >= 10 && one.Position.Y >= 0 && one.Position.X - 10 + one.Position.Y <= 4.001f && one.Position.Z == 5));
         Assert.All(all, static one => Assert.Equal(-1, one.Velocity.Z, 1e-4));
         Assert.InRange(all.Average(static one => one.Position.Y), 1, 1.7);
+    }
+
+    [Fact]
+    public void What_is_over_keeps_nothing_that_it_was_drawn_with()
+    {
+        _ = new SceneObject("camera").Add<Camera>();
+        var effect = Make("bursts: { count: 3 }, life: 1");
+        effect.SharedMaterial = new Material(new Shader("plain", ShaderSource.Parse("plain", static _ => "")));
+        var first = Draw();
+        Frames(420);
+        Assert.False(IsKept(first));
+
+        effect.Play();
+        var second = Draw();
+        effect.Owner.IsActive = false;
+        Assert.False(IsKept(second));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Draw()
+        {
+            Frame();
+            return new WeakReference(Drawing.Frame()[0][0].Mesh);
+        }
+
+        static bool IsKept(WeakReference mesh)
+        {
+            Drawing.Frame();
+            GC.Collect();
+            return mesh.IsAlive;
+        }
     }
 
     [Fact]
