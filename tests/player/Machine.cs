@@ -39,7 +39,11 @@ internal sealed class Machine : TimeProvider, IDisposable
     public Machine(Diary diary, int seed, bool hasWindow, bool isSlow)
     {
         (Diary, this.seed, this.isSlow) = (diary, seed, isSlow);
-        window = hasWindow ? GameWindow.Open("Skarnel") : null;
+        if (hasWindow)
+        {
+            window = GameWindow.Open("Skarnel");
+            window.HearsMouse = false;
+        }
         safe = new Safe(this);
         Directory.CreateDirectory(folder);
     }
