@@ -139,6 +139,7 @@ public partial class UiScreenResultUnlock
         {
             Settings.OnRewardComplete?.Invoke();
             SetTarget(Settings.NextShapeStarsCount?.Invoke() ?? 0, Settings.NextRewardImageSettings?.Invoke());
+            starsRewardRoot.IsActive = HasTarget;
             canSwitchStars = true;
             if (isStarsFirst && !wasStarsGot)
                 SetStarsRewardAvailability();

@@ -10,7 +10,11 @@ public sealed class ResultTest : EngineTest
     private readonly Adverts adverts = (Adverts)(object)DispatchProxy.Create<IAdvertisingManager, Adverts>();
     private readonly List<int> paid = [];
 
-    public ResultTest() => Services.CreateServiceSingleton<IAdvertisingManager, Adverts>(adverts);
+    public ResultTest()
+    {
+        Services.CreateServiceSingleton<IAdvertisingManager, Adverts>(adverts);
+        Services.CreateServiceSingleton<IUiManager, QuickPlayer>((QuickPlayer)(object)DispatchProxy.Create<IUiManager, QuickPlayer>());
+    }
 
     /// <summary>Where nothing is offered Escape leads on, too. A film may be closed early, and its reward be told afterwards, even twice.</summary>
     [Theory]
@@ -37,14 +41,14 @@ public sealed class ResultTest : EngineTest
         Assert.Empty(paid);
     }
 
-    /// <summary>Whoever has as many as that already is not stuck either.</summary>
+    /// <summary>Whoever has as many as that already is not stuck either. Where it was the last prize there is nothing to count afterwards.</summary>
     [Theory]
     [InlineData(4, 0)]
     [InlineData(5, 1)]
     public void Stars_win_a_prize_once(int had, int left)
     {
         int stars = had;
-        Show(RewardedVideoShowingAdsState.None, new ResultUnlockSettings
+        var screen = Show(RewardedVideoShowingAdsState.None, new ResultUnlockSettings
         {
             FirstShowStarsReward = true,
             StarsRewardType = UiScreenResultUnlock.StarsRewardType.Content,
@@ -55,6 +59,9 @@ public sealed class ResultTest : EngineTest
         });
         Frames(60, 0.1);
         Assert.Equal(left, stars);
+        var labels = new List<Label>();
+        screen.GetBelow(labels);
+        Assert.DoesNotContain(labels, static label => label.Owner.Name == "Count");
     }
 
     private UiScreenResultUnlock Show(RewardedVideoShowingAdsState offer, ResultUnlockSettings? settings = null)
@@ -78,6 +85,16 @@ public sealed class ResultTest : EngineTest
         var buttons = new List<Button>();
         screen.GetBelow(buttons);
         buttons.Find(one => one.Owner.Name == name && one.CanBeUsed)!.Click();
+    }
+
+    /// <summary>Closes each popup as soon as it comes.</summary>
+    public class QuickPlayer : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            args!.OfType<IPopupUnlockSettings>().FirstOrDefault()?.OnScreenHide?.Invoke();
+            return null;
+        }
     }
 
     public class Adverts : DispatchProxy
