@@ -26,7 +26,7 @@ public static class ThreeItemShopOffers
             ({ } a, null, null) => [coins(2), coins(1), a],
             _ => [coins(0), coins(1), coins(2)],
         };
-        return [.. settings.RewardInfos.Select((info, i) => info with { Reward = rewards[i], IsAds = i == 2 || rewards[i].Type == RewardType.Currency })];
+        return [.. settings.RewardInfos.Take(rewards.Length).Select((info, i) => info with { Reward = rewards[i], IsAds = i == 2 || rewards[i].Type == RewardType.Currency })];
 
         Reward? Draw(int slot) =>
             Reward.CreateFromPool($"{RewardsPoolMetaPrefix}{slot + 1}", settings.GetRewardsPoolListsSlot(slot), settings.ShouldSkipReservedReward, settings.ShouldReserveReward);

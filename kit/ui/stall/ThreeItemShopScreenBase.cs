@@ -38,7 +38,6 @@ public class ThreeItemShopScreenBase : PrizeScreen
         for (int i = 0; i < slots.Count; i++)
             slots[i].Initialize(offers[i], RewardSlot_OnOpen, stall.GetMoney, stall.SpendMoney, stall.CanUseAdsButtonAgainstInactive, stall.Placement);
         ShopView = ShopView.OrNone() ?? shopViewTemplate.Copy(stall.Root);
-        ShopView.Owner.IsActive = true;
         Show(slotsCanvasGroup, isThere: true);
         Show(continueCanvasGroup, isThere: false);
     }
@@ -48,6 +47,8 @@ public class ThreeItemShopScreenBase : PrizeScreen
         base.Enabled();
         buttonClose.Clicked += ButtonClose_OnClick;
         continueButton?.Clicked += ButtonClose_OnClick;
+        if (ShopView.Exists())
+            ShopView.Owner.IsActive = true;
     }
 
     protected override void Disabled()

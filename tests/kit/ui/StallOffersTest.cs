@@ -22,7 +22,7 @@ public sealed class StallOffersTest : EngineTest
         Services.CreateServiceSingleton<IContentDatabase, Things>(new Things());
         var stall = new ThreeItemShopScreenSettings
         {
-            RewardInfos = [new(50), new(100), new(0)],
+            RewardInfos = [new(50), new(100), new(0), new(7)],
             GetRewardsPoolListsSlot = static card => [$"{card}"],
             GetRewardForSlot = static card => Reward.CreateCurrencyReward(card, icon: null),
         };
