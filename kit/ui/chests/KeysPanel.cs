@@ -81,6 +81,7 @@ public sealed class KeysPanel : Component
         foreach (var icon in keyIcons)
         {
             Tweens.Kill(icon);
+            icon.Owner.IsActive = true;
             icon.Transform.LocalScale = Vector3.Zero;
         }
     }

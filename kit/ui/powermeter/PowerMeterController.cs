@@ -31,8 +31,8 @@ public class PowerMeterController : Component
     {
         this.service = service;
         Rewards = PowerMeterRewards.Draw(settings);
-        for (int i = 0; i < Slots.Count; i++)
-            Slots[i].Initialize(Rewards[i]);
+        foreach (var (slot, reward) in Slots.Zip(Rewards))
+            slot.Initialize(reward);
         PutOutLamps();
         animator.Rebind();
         fillProgress.PoseAt(0);
