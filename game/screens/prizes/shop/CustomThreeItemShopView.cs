@@ -7,6 +7,9 @@ namespace Kvor.Gui;
 /// <summary>The stall with the player's own plumber and pet. What they buy they put on.</summary>
 public sealed class CustomThreeItemShopView : ThreeItemShopView
 {
+    /// <summary>So far below the pet its stars come.</summary>
+    private const float BelowPet = 0.25f;
+
     /// <summary>Where a card is, as the seller sees it.</summary>
     private static readonly int[] pointing = [Animator.Parameter("PointLeft"), Animator.Parameter("PointMiddle"), Animator.Parameter("PointRight")];
 
@@ -41,6 +44,7 @@ public sealed class CustomThreeItemShopView : ThreeItemShopView
         base.Created();
         pet = new PetController(petPlaceholder.Transform.Parent!, PetsData.PetPlace.Shop, playerData);
         petPlaceholder.Destroy();
+        spawnPetEffect.Transform.Parent!.LocalPosition = DataHub.Instance.Pets.GetPetOffsetByPlace(PetsData.PetPlace.Shop) - new Vector3(0, BelowPet, 0);
     }
 
     protected override void Destroyed() => pet?.Dispose();
