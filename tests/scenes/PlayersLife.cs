@@ -70,7 +70,7 @@ public sealed class PlayersLife(bool seesFilms = true, bool buys = true)
             OpenNineChests();
         else if (offers.singleChestSettings.CalculateRewardedState(level) is not RewardedVideoShowingAdsState.None and var offer)
             OpenSingleChest(offer == RewardedVideoShowingAdsState.FreeReward);
-        if (offers.metaShopSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None && MyThreeItemsShopScreenSettings.IsShopAvailable)
+        if (offers.metaShopSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None && !CustomContentDatabase.Service.IsAllItemsReceived())
             VisitStall();
         if (level % LevelsPerSitting == 1 && offers.rouletteSettings.CalculateRewardedState(level) != RewardedVideoShowingAdsState.None)
             SpinWheel();

@@ -6,7 +6,7 @@ public sealed class PowerMeterSequencerState : SequencerState
 {
     public override void OnEnter()
     {
-        if (MyPowerMeterSettings.IsPowerMeterAvailable)
+        if (((MyPowerMeterSettings)Settings!).IsPowerMeterAvailable)
             base.OnEnter();
         else
             CloseState();

@@ -6,7 +6,7 @@ public sealed class ThreeItemShopSequencerState : SequencerState
 {
     public override void OnEnter()
     {
-        if (MyThreeItemsShopScreenSettings.IsShopAvailable)
+        if (((MyThreeItemsShopScreenSettings)Settings!).IsShopAvailable)
             base.OnEnter();
         else
             CloseState();

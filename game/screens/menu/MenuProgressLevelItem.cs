@@ -65,7 +65,7 @@ public sealed partial class MenuProgressLevelItem : Component
         // Once spun it rests: only the next level can bring it.
         if (number == player.CurrentLevel && IsOffered(RewardSettingsFactory.CreateRewardRoulette()) && RouletteService.IsRouletteAvailable(CustomRouletteSettings.UpdateInterval))
             return MenuBarMetaMechanicsType.Roulette;
-        if (IsOffered(RewardSettingsFactory.CreateMetaShop()) && MyThreeItemsShopScreenSettings.IsShopAvailable)
+        if (IsOffered(RewardSettingsFactory.CreateMetaShop()) && !CustomContentDatabase.Service.IsAllItemsReceived())
             return MenuBarMetaMechanicsType.MetaShop;
         if (tests.isBuilderTurnedOn && IsOffered(RewardSettingsFactory.CreateUnlockBuilderReward()) && BuilderService.Service?.UnlockService.GetNextUnlockPrice() > 0)
             return MenuBarMetaMechanicsType.Builder;

@@ -11,7 +11,7 @@ public sealed class MyPowerMeterSettings(IShopService shop, ICurrencyService cur
     private const int PremiumSlot = 1;
 
     /// <summary>There is something to win.</summary>
-    public static bool IsPowerMeterAvailable => !CustomContentDatabase.Service.IsAllItemsReceived();
+    public bool IsPowerMeterAvailable => !CustomContentDatabase.Service.IsAllItemsReceived();
 
     public string Placement => "PowerMeterReward";
 

@@ -15,7 +15,7 @@ public sealed class MyThreeItemsShopScreenSettings(IShopService shop, ICurrencyS
         PrizeLists.Premium,
     ];
 
-    public static bool IsShopAvailable => !CustomContentDatabase.Service.IsAllItemsReceived();
+    public bool IsShopAvailable => !CustomContentDatabase.Service.IsAllItemsReceived();
 
     public string Placement => "ThreeItemShopReward";
 
