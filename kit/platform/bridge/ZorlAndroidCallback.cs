@@ -23,9 +23,9 @@ public sealed class ZorlAndroidCallback
             Deliver(callback, args);
     }
 
-    /// <summary>What the callback throws comes out as it was thrown.</summary>
+    /// <summary>Calls all who hang on the callback. What one of them throws comes out as it was thrown.</summary>
     private static void Deliver(Delegate callback, object?[] args) =>
-        callback.Method.Invoke(callback.Target, BindingFlags.DoNotWrapExceptions, null, args, null);
+        callback.GetType().GetMethod(nameof(Action.Invoke))!.Invoke(callback, BindingFlags.DoNotWrapExceptions, null, args, null);
 }
 
 /// <summary>Makes callbacks of the kit into objects that the native side can call.</summary>

@@ -58,6 +58,15 @@ public sealed class NativeHostTest : EngineTest
         Assert.Same(Thread.CurrentThread, answering);
     }
 
+    [Fact]
+    public void All_who_hang_on_a_callback_hear_the_answer()
+    {
+        List<int> heard = [];
+        Action<int> callback = heard.Add;
+        ZorlAndroidJavaCallback.ProxyCallback(callback + heard.Add, -1).Invoke("OnCallback", [7]);
+        Assert.Equal([7, 7], heard);
+    }
+
     private sealed class Phone : IJavaRuntime
     {
         public List<string> Calls { get; } = [];
