@@ -1,3 +1,4 @@
+using Modules.General;
 using Modules.Sound.Catalogue;
 
 namespace Tests.Kit;
@@ -130,6 +131,16 @@ public sealed class SoundCatalogueTest : EngineTest
         Assert.Same(second, SoundsManager.Play("item"));
         Assert.False(SoundsManager.StopMusic(0));
         Assert.Equal(1, Heard());
+    }
+
+    [Fact]
+    public void A_recording_with_another_clip_forgets_its_file()
+    {
+        var recording = new SoundSubItem { Clipref = new AssetLink("Assets/StreamingAssets/file.ogg") };
+        recording.Clip = AudioClip.Silent("clip", 1);
+        Assert.Equal("clip", recording.Name);
+        recording.Clip = null;
+        Assert.Equal(SoundClipType.Unknown, recording.SubItemType);
     }
 
     [Fact]

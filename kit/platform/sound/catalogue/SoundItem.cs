@@ -139,10 +139,11 @@ public sealed class SoundSubItem
     /// <summary>A file that is loaded when it is to be heard.</summary>
     public AssetLink? Clipref { get; set; }
 
+    /// <summary>Another one takes the place of the file, too.</summary>
     public AudioClip? Clip
     {
         get => clip.OrNone() ?? (SubItemType == SoundClipType.Unknown ? Clipref?.GetAsset() as AudioClip : null);
-        set => clip = value;
+        set => (clip, Clipref) = (value, null);
     }
 
     public float Probability { get; set; } = 1;

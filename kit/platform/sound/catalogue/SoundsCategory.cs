@@ -28,7 +28,9 @@ public sealed class SoundsCategory
     {
         get
         {
-            if (ParentCategoryName.Length == 0 || parentCategory is not null)
+            if (ParentCategoryName.Length == 0)
+                return null;
+            if (parentCategory is not null)
                 return parentCategory;
             if (SoundsManager is null)
                 CustomDebug.LogWarning("_audioController == null");
