@@ -60,7 +60,7 @@ public partial class SoundManager
 
     public void Play(IAudioSourceWrapper? wrapper)
     {
-        if (wrapper is not AudioSourceWrapper sound)
+        if (Living(wrapper) is not { } sound)
             return;
         KeepLimit();
         sound.Play();

@@ -45,6 +45,10 @@ public sealed class SoundManagerTest : EngineTest
         Frame();
         Assert.Equal(["9"], finished);
         Assert.Equal(10, Children(manager));
+        // What has left takes nobody's place.
+        manager.Play(sounds[9]);
+        Frame();
+        Assert.Equal(10, Children(manager));
         Assert.True(manager.Stop(sounds[0]));
     }
 
