@@ -28,9 +28,12 @@ public static class TaskExtensions
         throw new NullReferenceException(Problem);
     }
 
-    /// <summary>A wait that a cancellation only shortens.</summary>
-    public static async Task DelayWithoutException(int millisecondsTimeout, CancellationToken cancellationToken) =>
-        await Task.Delay(millisecondsTimeout, cancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+    /// <summary>A wait that a cancellation only shortens. One of less than no time is over at once.</summary>
+    public static async Task DelayWithoutException(int millisecondsTimeout, CancellationToken cancellationToken)
+    {
+        int wait = millisecondsTimeout < Timeout.Infinite ? 0 : millisecondsTimeout;
+        await Task.Delay(wait, cancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+    }
 
     public static async Task WaitForInternetReachableAsync(CancellationToken cancellationToken)
     {
