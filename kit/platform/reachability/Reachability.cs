@@ -31,5 +31,5 @@ public sealed class ReachabilityAndroid : Reachability
     public override NetworkStatus GetNetworkStatus() =>
         (NetworkStatus)ZorlAndroidJavaSingletone<ReachabilityAndroid>.CallStatic<int>(MethodGetNetworkStatus);
 
-    private static void NetworkReachabilityChanged(int networkStatus) => Report((NetworkStatus)networkStatus);
+    public static void NetworkReachabilityChanged(int networkStatus) => Report((NetworkStatus)networkStatus);
 }
