@@ -110,17 +110,17 @@ public sealed partial class Level
         }
     }
 
-    /// <summary>A new mechanic is worth more words than the kind of level.</summary>
-    private void SetPopup(SpecialMechanicsType mechanic, LevelContentType kind)
+    /// <summary>A new mechanic is worth more words than the kind of level. Before there is a screen nothing is shown, and it may be asked for again.</summary>
+    public void SetPopup(SpecialMechanicsType mechanic, LevelContentType kind)
     {
-        if (wasPopupShown)
+        if (wasPopupShown || ActiveGameScreen is not { } screen)
             return;
         var picture = mechanic == SpecialMechanicsType.None ? null : DataHub.Instance.Levels.GetMechanicLevelAnnouncer(mechanic);
         if (picture is null && kind != LevelContentType.None)
             picture = DataHub.Instance.Levels.GetStartLevelAnnouncer(kind);
         if (picture is null)
             return;
-        ActiveGameScreen?.Announce(picture);
+        screen.Announce(picture);
         wasPopupShown = true;
     }
 
