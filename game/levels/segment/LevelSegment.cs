@@ -106,6 +106,9 @@ public sealed partial class LevelSegment : LevelSegmentBase, IPipeSegment
         EndHoseHint();
         petController?.Dispose();
         LevelResultsController?.Dispose();
+        // The last drops may have met a coin while everybody cheered.
+        if (WasSegmentCompletedSuccessfully)
+            collectiblesHandler?.Stash();
         collectiblesHandler?.Dispose();
         (LevelResultsController, mudHandler, collectiblesHandler) = (null, null, null);
         base.DisposeSegment();

@@ -1,4 +1,6 @@
 using Kvor.Services;
+using Modules.General;
+using Quellan.Level;
 using Quellan.Pipes;
 using Tests.Game.Levels;
 using static Quellan.Pipes.BaseConnector;
@@ -79,6 +81,19 @@ public sealed class SegmentTest : EngineTest
         pins[1].OnFingerTouch();
         Frames(30, 0.1);
         Assert.True(client.Does(CharactersState.SuccessfulFinish) && isDecided);
+    }
+
+    [Fact]
+    public void A_coin_that_a_last_drop_takes_after_the_win_is_paid_too()
+    {
+        const string Plan = "pipes: { tap: Water 4 20 > goal 4 -7 }\nwants: { goal: Water }\ncoins: [-6 12]";
+        var segment = Begin(Plan);
+        Frames(60, 0.1);
+        segment.GetBelow<LevelCoin>()!.Collect();
+        segment.DisposeSegment();
+        Begin(Plan);
+        ServicesHub.Instance.GameEventService.LevelEvents.FinishLevel(CommonEvents.LevelResult.Complete);
+        Assert.Equal(5, LevelCollectiblesHandler.CollectedCoins);
     }
 
     /// <summary>And only to its own plan, not to those that are like it.</summary>
