@@ -15,7 +15,8 @@ public sealed class CoinTriggerController : Component, IParticleListener
         {
             var coin = entered[i];
             entered[i] = coin with { Remaining = 0 };
-            SpacePhysics.Overlap(coin.Position, coin.StartSize / 2, under);
+            // The whole of its size, not half: since it came in, the cart has rolled on.
+            SpacePhysics.Overlap(coin.Position, coin.StartSize, under);
             foreach (var collider in under)
                 if (collider.Get<CartCoreCollisionHandler>() is { } core)
                 {
