@@ -61,10 +61,10 @@ public sealed partial class ValveHandler : Component, ISwiped
         turn = Root.LocalTurnTo(target, Seconds, curve).Then(Arrive).EndsWith(this);
     }
 
-    /// <summary>Only a sweep the right way round turns it.</summary>
+    /// <summary>Only a sweep the right way round turns it. It is told of in each frame: while the turn lasts nobody cheers again.</summary>
     public void OnDragTouch(Vector3 crossProduct)
     {
-        if (crossProduct.Z < 0 == rotateAngle > 0)
+        if (!turn.IsActive && crossProduct.Z < 0 == rotateAngle > 0)
             OnFingerTouch();
     }
 

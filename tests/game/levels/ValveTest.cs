@@ -4,7 +4,7 @@ using Tests.Game.Levels;
 
 namespace Tests.Game;
 
-public sealed class ValveTest : EngineTest
+public sealed class ValveTest : HearingTest
 {
     private readonly PlanFixture content = new();
     private readonly LevelSegment segment;
@@ -67,5 +67,17 @@ public sealed class ValveTest : EngineTest
         Valve.OnDragTouch(new Vector3(0, 0, cross));
         Frames(8, 0.1);
         Assert.Equal(angle, Angle);
+    }
+
+    /// <summary>The finger tells of it in each frame.</summary>
+    [Fact]
+    public void During_a_sweep_nobody_cheers_again_and_again()
+    {
+        Valve.OnDragTouch(new Vector3(0, 0, -1));
+        Hears(null, () =>
+        {
+            for (int i = 0; i < 20; i++)
+                Valve.OnDragTouch(new Vector3(0, 0, -1));
+        });
     }
 }
