@@ -79,6 +79,15 @@ public sealed class LevelServiceTest : EngineTest
     }
 
     [Fact]
+    public void A_segment_that_a_level_has_not_got_leaves_it_whole()
+    {
+        Levels.Initialize();
+        Assert.Throws<ArgumentOutOfRangeException>(static () => Levels.PreloadLevel(2));
+        Levels.PreloadLevel();
+        Assert.Equal((LevelFebruaryBathroom1, true), (Levels.CurrentLevelType, Levels.ActiveLevel!.ActiveSegment.Exists()));
+    }
+
+    [Fact]
     public void Groups_of_a_remote_test_take_the_place_of_all_others()
     {
         DataHub.Instance.Levels.UpdateAbTestValues(new AbTestData { levelsGroupsInfos = [new() { levels = [LevelMarchGas1, LevelFebruaryLab1] }] });
