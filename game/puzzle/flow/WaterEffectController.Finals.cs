@@ -54,7 +54,7 @@ public sealed partial class WaterEffectController
         if (shower.IsPouring)
             return false;
         shower.Liquid = liquid;
-        ShowEffect(shower);
+        ShowEffect(shower, StartingFunnel());
         shower.IsPouring = true;
         return true;
     }

@@ -38,13 +38,16 @@ public sealed partial class WaterEffectController
     private void StartPouring(BaseConnector connector, float delay)
     {
         int sent = passes;
+        // By the time it gets there another one may be full.
+        var funnel = StartingFunnel();
         if (delay <= float.Epsilon)
-            CreateWater(connector, sent);
+            CreateWater(connector, sent, funnel);
         else
-            After(delay, () => CreateWater(connector, sent));
+            After(delay, () => CreateWater(connector, sent, funnel));
     }
 
-    private void CreateWater(BaseConnector connector, int sent)
+    /// <param name="source">The funnel that the liquid comes from, if it does.</param>
+    private void CreateWater(BaseConnector connector, int sent, Funnel? source)
     {
         // Cut off meanwhile, it still gives what is left in the pipe, and stops with the last drop.
         if (!connector.IsEffectEnabled || connector.Liquid == LiquidType.None)
@@ -62,7 +65,7 @@ public sealed partial class WaterEffectController
                 return;
             ForgetEffect(connector);
         }
-        ShowEffect(connector);
+        ShowEffect(connector, source);
         connectorsLiquidsTypes[connector] = connector.Liquid;
         connector.IsPouring = true;
         if (!activeLiquidTypes.Contains(connector.Liquid))
@@ -70,7 +73,7 @@ public sealed partial class WaterEffectController
         TryStartLiquidSound();
     }
 
-    private void ShowEffect(BaseConnector connector)
+    private void ShowEffect(BaseConnector connector, Funnel? source)
     {
         if (GetPipeByConnector(connector) is not { } pipe)
             return;
@@ -82,11 +85,11 @@ public sealed partial class WaterEffectController
 
         var sources = new List<LiquidSource>();
         effect.GetBelow(sources);
-        if (sources.Count > 0 && connector.ConnectorType == ConnectorEffectType.Pipe && StartingFunnel() is { IsFinal: false } funnel)
-            funnel.TransferWater(sources, pipe.LiquidConverter);
+        if (sources.Count > 0 && connector.ConnectorType == ConnectorEffectType.Pipe && source is { IsFinal: false })
+            source.TransferWater(sources, pipe.LiquidConverter);
         else
-            foreach (var source in sources)
-                source.Play();
+            foreach (var mouth in sources)
+                mouth.Play();
         effect.GetBelow<ParticleEffect>()?.Play();
     }
 
@@ -118,7 +121,8 @@ public sealed partial class WaterEffectController
         effect.GetBelow(sources);
         foreach (var source in sources)
             source.Stop();
-        StartingFunnel()?.EndTransfer(sources);
+        foreach (var pipe in pipes)
+            (pipe as Funnel)?.EndTransfer(sources);
         effect.GetBelow<ParticleEffect>()?.Stop();
         effect.Destroy(delayBeforeDestroy);
     }

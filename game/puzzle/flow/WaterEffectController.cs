@@ -89,7 +89,12 @@ public sealed partial class WaterEffectController : Component
         bool IsCutOff(BaseConnector connector) => !cachedConnectors.Contains(connector) && connector.Liquid != LiquidType.None;
     }
 
-    public void TurnInitLiquidOff() => OnWaterRouteUpdated_UpdateWaterEffect(null, null, InitialConnector);
+    /// <summary>The source has nothing left, and what it fed runs dry.</summary>
+    public void TurnInitLiquidOff()
+    {
+        if (InitialConnector is { IsConnected: true } source)
+            Drain(source);
+    }
 
     /// <summary>Ends all that pours, sounds or is still to come. A restart calls it before the pipes are emptied, so that nothing of the old run reaches the new one.</summary>
     public void Reset()
