@@ -92,7 +92,7 @@ public sealed partial class WaterEffectController : Component
     /// <summary>The source has nothing left, and what it fed runs dry.</summary>
     public void TurnInitLiquidOff()
     {
-        if (InitialConnector is { IsConnected: true } source)
+        if (InitialConnector is { } source)
             Drain(source);
     }
 

@@ -42,8 +42,10 @@ public sealed class Funnel : Pipe
         OnFunnelFull.Raise();
     }
 
+    /// <summary>It gives nothing until it is full again, whatever else changes in the network.</summary>
     public void InvokeFunnelEmpty()
     {
+        LiquidConverter = BaseConnector.LiquidType.None;
         levelSegment.InitConnector = initConnector;
         OnFunnelEmpty.Raise();
         Vibrate();

@@ -49,6 +49,10 @@ public sealed class PondRestartTest : EngineTest
         Frames(400, 0.02);
         Assert.All(drops[..40], static drop => Assert.True(drop.Transform.Position.Y < 0));
         AssertDry();
+        // Another pin is pulled.
+        segment.Get<PipesController>()!.UpdateRoute();
+        Frames(10, 0.02);
+        AssertDry();
     }
 
     private void AssertDry() =>
