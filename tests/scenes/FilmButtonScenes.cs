@@ -47,5 +47,6 @@ public sealed class FilmButtonScenes : SceneBook
         foreach (var step in Hand.SeeFilm())
             yield return step;
         yield return Until("it is paid", () => answer.Text == "Success");
+        yield return Check("it counts no more", () => button.Transform.Children.Single(static part => part.Owner.Name == "Counter").Get<Label>()!.Text.Length == 0);
     }
 }

@@ -116,6 +116,8 @@ public class SingleRewardedVideoButton : Component
     protected void StopWaiting()
     {
         isTimerStarted = false;
+        // Else it would go on saying how far it had counted.
+        counter.Text = "";
         currentCounterValue = ButtonLabelCounterValue;
         remainingTime = ButtonTimerValue;
     }
