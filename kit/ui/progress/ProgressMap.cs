@@ -14,6 +14,9 @@ public class ProgressMap : Component
     [Authored] private ProgressMapDataDelegate? dataDelegateAsset;
     [Authored] private bool isAutoplayOn = true;
 
+    /// <summary>What it has put on the strip.</summary>
+    private readonly List<SceneObject> markers = [];
+
     private IProgressMapDelegate? dataDelegate;
     private Tween? pop;
     private float backgroundAlpha;
@@ -49,8 +52,9 @@ public class ProgressMap : Component
     {
         var old = new List<ProgressMapItem>();
         container.GetBelow(old, evenInactive: true);
-        foreach (var item in old)
-            item.Owner.Destroy();
+        foreach (var marker in markers.Concat(old.Select(static item => item.Owner)))
+            marker.OrNone()?.Destroy();
+        markers.Clear();
         // One that is still landing has not yet got its colour back.
         if (!pop.IsActive)
             backgroundAlpha = background.Alpha;
@@ -87,19 +91,21 @@ public class ProgressMap : Component
         var data = source.GetMapDataByKind(source.GetKindByLevelIndex(level));
         if (data.TemplateOf(level.CompareTo(current)) is not { } template)
             return;
-        template.Copy(container).GetBelow<ProgressMapItem>(evenInactive: true)?.Initialize(data.StateIcon, delay);
+        var marker = template.Copy(container);
+        markers.Add(marker);
+        marker.GetBelow<ProgressMapItem>(evenInactive: true)?.Initialize(data.StateIcon, delay);
     }
 
     /// <summary>How a kind of level looks. What has no template leaves no marker.</summary>
     public sealed class ProgressMapData
     {
         /// <summary>For those who author it.</summary>
-        [field: Authored] public string StateAlias { get; } = "New State";
+        [field: Authored] public string StateAlias { get; set; } = "New State";
 
-        [field: Authored] public Sprite? StateIcon { get; }
-        [field: Authored] public SceneObject? IncompleteState { get; }
-        [field: Authored] public SceneObject? CurrentState { get; }
-        [field: Authored] public SceneObject? CompleteState { get; }
+        [field: Authored] public Sprite? StateIcon { get; set; }
+        [field: Authored] public SceneObject? IncompleteState { get; set; }
+        [field: Authored] public SceneObject? CurrentState { get; set; }
+        [field: Authored] public SceneObject? CompleteState { get; set; }
 
         internal SceneObject? TemplateOf(int side) => side == 0 ? CurrentState : side > 0 ? IncompleteState : CompleteState;
     }

@@ -30,8 +30,10 @@ public sealed class ProgressTest : EngineTest
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
         Services.StatisticsManager!.CurrentLevelNumber = levelNumber;
-        foreach (string marker in new[] { "d", "c", "n" })
-            content.Write(marker + ".yaml", "{ CanvasRect: , ProgressMapItem: }");
+        // What appears may be a part of the marker, and one that stands still goes with the others all the same.
+        content.Write("d.yaml", "{ CanvasRect: , ProgressMapItem: }");
+        content.Write("c.yaml", "{ CanvasRect: }");
+        content.Write("n.yaml", "{ CanvasRect: , children: { Sign: { ProgressMapItem: } } }");
         content.Write("Map.yaml", Map.Replace("START", $"{start}", StringComparison.Ordinal));
         var map = Assets.Load<ProgressMap>("Map")!.Copy();
         Frames(60);
