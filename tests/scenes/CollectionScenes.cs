@@ -36,6 +36,7 @@ public sealed class CollectionScenes : SceneBook
             foreach (var step in Hand.GoOn("GREAT!"))
                 yield return step;
             yield return Until("it is paid", () => PlayersLife.Coins < coins);
+            yield return Check("he sees it on the shelf", static () => Hand.Reaches(Cells().FindLast(static cell => cell.IsAvailable)!));
             yield return Check(
                 "next time it is no news",
                 () => CustomPrefs.GetString("gallery_received_items")!.Contains(PlayersLife.Owned.Single(thing => !owned.Contains(thing.Id)).Id)
@@ -46,6 +47,13 @@ public sealed class CollectionScenes : SceneBook
             yield return Do("close it", () => manager.ScreenManager.HideCurrent(null, () => isGone = true));
             yield return Until("it is gone", () => isGone);
         }
+    }
+
+    private static List<GalleryItem> Cells()
+    {
+        var cells = new List<GalleryItem>();
+        World.All(cells);
+        return cells;
     }
 
     private static GallerySettings Settings(ServicesHub hub, GalleryScrollDirection direction) =>

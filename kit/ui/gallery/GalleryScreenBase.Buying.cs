@@ -44,6 +44,8 @@ public partial class GalleryScreenBase
         moneyWidget.SetValueWithBounce(settings.GetCurrency());
         if (IsPaged)
             horizontalScroll.SetActiveIndex(itemIndex / PageSize);
+        else
+            ScrollTo(itemIndex);
         settings.OnItemOpened?.Invoke(CurrentTab.id, reward);
         // The next closed thing is nearly always where it belongs; then the shelf stays as it is.
         if (CurrentTab.itemsData.IsSorted(CompareItemData))
@@ -51,6 +53,13 @@ public partial class GalleryScreenBase
         else
             OnTabChanged(currentTabIndex, forceRefresh: true);
         CheckButtons();
+    }
+
+    /// <summary>The first row lies at the top, the last at the bottom, and each of the others somewhere between.</summary>
+    private void ScrollTo(int itemIndex)
+    {
+        int lastRow = (CurrentTab.itemsData.Count - 1) / gridColumnsCount;
+        verticalScroll.Position = 1 - itemIndex / gridColumnsCount / MathF.Max(1, lastRow);
     }
 
     protected virtual void OnRewardedVideoButtonShow(AdActionResultType type)
