@@ -116,7 +116,8 @@ public sealed class AbTestService : IAbTestService, IInitializableService
     public static void DumpTestsData(string path, IEnumerable<IAbTestData> testData)
     {
         var all = new JObject();
-        var serializer = AbTestServiceUtils.CreateDefaultJsonSerializer();
+        // Colours and vectors stand there as a test has to write them.
+        var serializer = AbTestServiceUtils.CreateDefaultJsonSerializer(AbTestServiceUtils.CreateAdvancedJsonSerializerSettings());
         foreach (var record in testData)
             all.Merge(JObject.FromObject(record, serializer), new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Union });
         File.AppendAllText(path, all.ToString());

@@ -81,6 +81,16 @@ public sealed class AbTestServiceTest : EngineTest
         Assert.Equal(("MORE", TextAlignment.MiddleCenter), (header.text, header.alignment));
     }
 
+    [Fact]
+    public void A_form_for_tests_can_be_sent_as_it_is()
+    {
+        string form = Path.Combine(Directory.CreateDirectory(Folder).FullName, "form.json");
+        AbTestService.DumpTestsData(form, [new CrossPromoAbTestData()]);
+        var look = new CrossPromoAbTestData { xPromoInterstitialAppNameColor = Color.Black };
+        Start("""{"config":{"data":FORM}}""".Replace("FORM", File.ReadAllText(form)), look);
+        Assert.Equal(Color.White, look.xPromoInterstitialAppNameColor);
+    }
+
     [Theory]
     [InlineData("100", "blue")]
     [InlineData("100.0", "blue")]
