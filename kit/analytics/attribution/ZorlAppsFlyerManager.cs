@@ -108,7 +108,7 @@ public sealed class ZorlAppsFlyerManager
         {
             var request = new EngineHttpClient(endpoint).Get("/" + Uri.EscapeDataString(appId));
             foreach (var (name, value) in parameters)
-                request.SetParameter(name, Uri.EscapeDataString(value));
+                request.SetParameter(name, value is null ? null : Uri.EscapeDataString(value));
             isHeard = (await request.SendAsync(CancellationToken.None)).ResponseCode == HttpResponseCode.Ok;
         }
         callback.Raise(isHeard);

@@ -58,6 +58,19 @@ public sealed class TrackerTest : EngineTest
         );
     }
 
+    [Fact]
+    public void What_is_not_known_is_not_sent()
+    {
+        bool? isHeard = null;
+        Finish(async () =>
+        {
+            ZorlAppsFlyerManager.TrackCrossPromoClick("b", new Dictionary<string, string> { ["pid"] = null!, ["c"] = "C" }, heard => isHeard = heard);
+            while (isHeard is null)
+                await Task.Yield();
+        });
+        Assert.Equal("/followed/b?c=C", server.Requests.Single().Address);
+    }
+
     [Theory]
     [InlineData("True", "pid status ad advertising_id appname is_watched")]
     [InlineData("", "pid status ad advertising_id appname")]
