@@ -118,13 +118,18 @@ public sealed partial class ZorlPrivacyManager
 
     public string FirebaseId { get; private set; } = "";
 
-    public string Idfa { get; set; } = "";
+    /// <summary>Nothing changes nothing.</summary>
+    public string Idfa
+    {
+        get;
+        set => field = value ?? field;
+    } = "";
 
     /// <summary>An empty one changes nothing.</summary>
     public string DeviceId
     {
         get;
-        set => field = value.Length > 0 ? value : field;
+        set => field = string.IsNullOrEmpty(value) ? field : value;
     } = "";
 
     private static void SendStartPopupsAnalytics()
