@@ -19,7 +19,7 @@ public static class CommonGameAnalyticsTracker
     public static DateTime FirstLaunchDate
     {
         get => StoredObject.FindMoment(FirstLaunchKey);
-        private set => CustomPrefs.SetDateTime(FirstLaunchKey, value, isSaveImmediately: true);
+        set => CustomPrefs.SetDateTime(FirstLaunchKey, value, isSaveImmediately: true);
     }
 
     /// <summary>Counted by the calendar, but whoever plays past midnight has not come back.</summary>
