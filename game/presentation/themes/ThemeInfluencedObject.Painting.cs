@@ -148,7 +148,7 @@ public sealed partial class ThemeInfluencedObject
             old.SetParent(null);
             old.Owner.Destroy();
         }
-        if ((ItemFor(themeType) ?? ItemFor(ThemeType.None)) is not { } template)
+        if (ItemFor(themeType) is not { } template)
             return;
         var item = template.Copy(Transform);
         item.Transform.LocalPosition = Vector3.Zero;
@@ -161,11 +161,12 @@ public sealed partial class ThemeInfluencedObject
         }
     }
 
+    /// <summary>An entry that names nothing leaves the place empty in its themes.</summary>
     private SceneObject? ItemFor(ThemeType themeType)
     {
         foreach (var (themes, template) in changeableItemsByThemes)
             if (themes.Contains(themeType))
                 return template;
-        return null;
+        return themeType == ThemeType.None ? null : ItemFor(ThemeType.None);
     }
 }

@@ -26,11 +26,11 @@ internal sealed class PlanFixture : IDisposable
         return new SegmentReport("Levels/Test", isThorough);
     }
 
-    public void Write(string name, string plan, string kind = "SegmentPlan")
+    public void Write(string name, string plan, string? kind = "SegmentPlan")
     {
         string file = Path.Combine(root, "Levels", name + ".yaml");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, $"!{kind}\n{plan}");
+        File.WriteAllText(file, kind is null ? plan : $"!{kind}\n{plan}");
         ContentFolder.Root = root;
     }
 

@@ -2,6 +2,7 @@ using Kvor.Services;
 using Kvor.Tuning;
 using Quellan.Data;
 using Quellan.Pipes;
+using Tests.Game.Levels;
 using Kind = ThemeInfluencedObject.ThemeInfluencedObjectType;
 
 namespace Tests.Game;
@@ -78,6 +79,19 @@ public sealed class ThemesTest : EngineTest
         {
             window.Get<ThemeInfluencedObject>()!.UpdateTheme(theme);
             Assert.Equal((1, view), (window.Transform.ChildCount, window.Transform.Child(0).Name));
+        }
+    }
+
+    [Fact]
+    public void An_entry_without_a_thing_leaves_the_place_empty()
+    {
+        using var content = new PlanFixture();
+        content.Write("Place", "ThemeInfluencedObject: { type: ChangeableItem, changeableItemsByThemes: { [None]: Prefabs/Rooms/Windows/Day, [Sixth]: } }", kind: null);
+        var place = Assets.Load<SceneObject>("Levels/Place")!.Copy();
+        foreach (var (theme, count) in new[] { (ThemeType.First, 1), (ThemeType.Sixth, 0) })
+        {
+            place.Get<ThemeInfluencedObject>()!.UpdateTheme(theme);
+            Assert.Equal(count, place.Transform.ChildCount);
         }
     }
 
