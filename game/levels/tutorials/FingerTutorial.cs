@@ -19,6 +19,9 @@ public abstract class FingerTutorial : Component
 
     protected virtual float WordSize => Teaching.WordSize;
 
+    /// <summary>Seconds until the finger is seen in full.</summary>
+    protected virtual float FadeIn => 0.5f;
+
     /// <summary>Seconds from one drag to the next.</summary>
     protected virtual float Pause => 0;
 
@@ -97,7 +100,7 @@ public abstract class FingerTutorial : Component
         Follow();
         tutorialSequence = finger
             .ScaleTo(1, 0.4f, Ease.OutQuad)
-            .With(finger.FadeTo(1, 0.5f))
+            .With(finger.FadeTo(1, FadeIn))
             .Then(Tween.To(this, static hint => hint.progress, static (hint, progress) => hint.progress = progress, 1, 1.2f, Ease.InOutSine))
             .Then(finger.FadeTo(0, 0.3f))
             .Wait(Pause)

@@ -3,6 +3,8 @@ public sealed class SandTutorial : FingerTutorial
 {
     protected override float WordSize => 90;
 
+    protected override float FadeIn => 0.4f;
+
     protected override float Pause => 0.5f;
 
     /// <param name="startPoint">In the world, as the end.</param>
