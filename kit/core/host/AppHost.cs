@@ -9,11 +9,12 @@ public static class AppHost
 
     public static IAppHost? Instance { get; private set; }
 
+    /// <param name="host">Null leaves none.</param>
     public static void AttachAppHost(IAppHost? host)
     {
         if (host is not null && Instance is not null && !ReferenceEquals(host, Instance))
             throw new InvalidOperationException("Another application host is already active.");
-        Instance = host ?? Instance;
+        Instance = host;
     }
 
     public static void DetachAppHost(IAppHost? host)

@@ -132,6 +132,9 @@ public sealed class HostTest : EngineTest
         Assert.Same(first, AppHost.Instance);
         AppHost.DetachAppHost(first);
         Assert.Null(AppHost.Instance);
+        AppHost.AttachAppHost(second);
+        AppHost.AttachAppHost(null);
+        Assert.Null(AppHost.Instance);
     }
 
     [Fact]
