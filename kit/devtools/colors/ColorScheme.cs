@@ -92,17 +92,19 @@ public sealed class ColorScheme
     public void SetColor(ColorSchemePreset preset, Target target, int paramIndex, Color color)
     {
         if (paramIndex < target.ShaderParams.Count && target.GetColorId(paramIndex) is { } colorId)
-            SetColor(preset, colorId, color);
+            SetColor(preset, colorId, color, target.id);
     }
 
     /// <summary>Where the preset holds, the scene changes at once.</summary>
-    public void SetColor(ColorSchemePreset preset, string colorId, Color color)
+    public void SetColor(ColorSchemePreset preset, string colorId, Color color) => SetColor(preset, colorId, color, Target.ColorIdToTargetId(colorId));
+
+    private void SetColor(ColorSchemePreset preset, string colorId, Color color, string targetId)
     {
         if (preset.colors.TryGetValue(colorId, out var known) && Vector4.DistanceSquared(known, color) < SameColor)
             return;
         preset.SetColor(colorId, color);
         if (presets.IndexOf(preset) == activePreset)
-            ColorSchemeManager.ColorChanged(this, Target.ColorIdToTargetId(colorId));
+            ColorSchemeManager.ColorChanged(this, targetId);
     }
 
     private static IEnumerable<string> ColorIds(Target target) => Enumerable.Range(0, target.ShaderParams.Count).Select(i => target.GetColorId(i)!);

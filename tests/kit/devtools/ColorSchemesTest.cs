@@ -60,6 +60,19 @@ public sealed class ColorSchemesTest : EngineTest
     }
 
     [Fact]
+    public void A_thing_may_have_any_name()
+    {
+        var wall = new Target { id = "wall.left", type = TargetTypes.SpriteRenderer };
+        var scheme = new ColorScheme("test");
+        scheme.AddPreset();
+        scheme.AddTarget(wall);
+        string heard = "";
+        ColorSchemeManager.OnColorChanged += (_, target) => heard = target;
+        scheme.SetColor(scheme.presets[0], wall, 0, Color.Black);
+        Assert.Equal(wall.id, heard);
+    }
+
+    [Fact]
     public void The_older_menu_shows_a_scheme_that_nothing_can_colour()
     {
         ColorSchemeEditor.ColorSchemeStorage.Instance.Schemes.Insert(0, new ColorSchemeEditor.ColorScheme { Presets = [new ColorSchemeEditor.ColorSchemePreset(1)] });
