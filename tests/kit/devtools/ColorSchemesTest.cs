@@ -73,6 +73,19 @@ public sealed class ColorSchemesTest : EngineTest
     }
 
     [Fact]
+    public void The_older_menu_brings_back_the_colour_that_it_showed()
+    {
+        DevMenu.DevMenuManager.Initialize(new DevMenu.BaseDevContent().AddColorSchemeWidget(null));
+        DevMenu.DevCanvas.Template.Instance.ShowDevMenuIfHidden();
+        Frame();
+        var view = DevMenu.DevCanvas.Template.Instance.GetBelow<ColorView>()!;
+        var authored = Tiles.Properties.GetColor(color);
+        view.GetBelow<ColorPicker>(evenInactive: true)!.Color = Color.Black;
+        view.RevertColor();
+        Assert.Equal(authored, Tiles.Properties.GetColor(color));
+    }
+
+    [Fact]
     public void The_older_menu_shows_a_scheme_that_nothing_can_colour()
     {
         ColorSchemeEditor.ColorSchemeStorage.Instance.Schemes.Insert(0, new ColorSchemeEditor.ColorScheme { Presets = [new ColorSchemeEditor.ColorSchemePreset(1)] });

@@ -25,9 +25,10 @@ public sealed class UIColorWidget : UIWidget
         set => model.Label = value;
     }
 
+    /// <summary>The button beside the colours comes back to it.</summary>
     public Color CurrentColor
     {
-        set => model.Value = value;
+        set => model.Value = model.DefaultColor = value;
     }
 
     /// <summary>Adds one who hears of each change.</summary>
