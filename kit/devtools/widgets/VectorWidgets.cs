@@ -111,7 +111,8 @@ public abstract class VectorView<T> : WidgetView
         if (steps == 0)
             return;
         var number = Number;
-        number[axis] += steps * dragStep * Math.Sign(drag[axis]);
+        // As decimals: floats would add up to 0.90000004.
+        number[axis] = (float)((decimal)number[axis] + (decimal)(steps * dragStep * Math.Sign(drag[axis])));
         Number = number;
         drag[axis] %= dragStep;
     }

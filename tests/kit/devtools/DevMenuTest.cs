@@ -123,12 +123,12 @@ public sealed class DevMenuTest : EngineTest
         var vector = Menu.AddWidget(new Vector2Model())!;
         var view = (Vector2View)vector.widgetInstance!;
         // Steps of 0.1, 0.02 for each pixel.
-        foreach (float way in (float[])[12, 1, 2.2f, -16])
+        foreach (float way in (float[])[12, 1, 2.2f, 31, -46])
         {
             view.OnXDrag(new PointerEvent(default, default, new Vector2(way, 50)));
-            heard.Add($"{vector.Value.X:0.0}");
+            heard.Add($"{vector.Value.X}");
         }
-        Assert.Equal(["0.2", "0.2", "0.3", "0.0"], heard);
+        Assert.Equal(["0.2", "0.2", "0.3", "0.9", "0.1"], heard);
     }
 
     [Fact]
