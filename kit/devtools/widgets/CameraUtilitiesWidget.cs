@@ -13,7 +13,12 @@ public sealed class CameraUtilitiesView : WidgetView
 {
     private readonly List<Camera> cameras = [];
     private int selectedCamera = -1;
-    private int selectedPreset = -1;
+
+    /// <summary>The list shows the first one until another is chosen.</summary>
+    private int selectedPreset;
+
+    /// <summary>Where the template's size slider ends. It goes on for a camera that sees more, or choosing that one would change it.</summary>
+    private float usualEnd;
 
     /// <summary>Where the chosen camera stood when it was chosen.</summary>
     private Vector3 originalPosition;
@@ -41,6 +46,7 @@ public sealed class CameraUtilitiesView : WidgetView
         cameraDistanceSlider.Changed += OnCameraDistanceChanged;
         applyPresetButton.Clicked += OnApplyPreset;
         presetsDropdown.Changed += OnPresetChanged;
+        usualEnd = cameraSizeSlider.Max;
         EnumerateCameraPresets();
         SetCameraControlsVisibility(false);
     }
@@ -111,8 +117,10 @@ public sealed class CameraUtilitiesView : WidgetView
 
     private void UpdateCameraControls(int index)
     {
-        cameraSizeSlider.Value = cameras[index].ViewSize;
-        cameraSizeLabel.Text = Written(cameras[index].ViewSize);
+        float size = cameras[index].ViewSize;
+        cameraSizeSlider.Max = Math.Max(usualEnd, size);
+        cameraSizeSlider.Value = size;
+        cameraSizeLabel.Text = Written(size);
         cameraDistanceSlider.Value = 0;
         cameraDistanceLabel.Text = "0";
         UpdatePresetsVisibility();
@@ -121,7 +129,6 @@ public sealed class CameraUtilitiesView : WidgetView
     private void UpdatePresetsVisibility() =>
         presetsDropdown.Owner.IsActive = applyPresetButton.Owner.IsActive = Presets.Count > 0;
 
-    /// <summary>Nothing where no view was chosen yet.</summary>
     private void ApplyPreset(int index)
     {
         if (index >= 0 && index < Presets.Count && Selected is { } camera)

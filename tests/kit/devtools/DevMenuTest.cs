@@ -132,6 +132,19 @@ public sealed class DevMenuTest : EngineTest
     }
 
     [Fact]
+    public void A_chosen_camera_stays_as_it_is_until_a_saved_view_is_applied()
+    {
+        DevMenu.StaticCameraPresetsStorage.Instance.CameraPresets.Add(new DevMenu.CameraPreset { isOrthographic = true, cameraSize = 12 });
+        var eye = new SceneObject("eye").Add<Camera>();
+        eye.OrthographicSize = 960;
+        var view = (CameraUtilitiesView)Menu.AddWidget(new Cameras())!.widgetInstance!;
+        view.OnEnumerateCamerasClick();
+        Assert.Equal(960, eye.OrthographicSize);
+        view.OnApplyPreset();
+        Assert.Equal(12, eye.OrthographicSize);
+    }
+
+    [Fact]
     public void A_thing_in_the_scene_follows_its_three_vectors()
     {
         var thing = new SceneObject("thing").Transform;
@@ -222,4 +235,6 @@ public sealed class DevMenuTest : EngineTest
         field.Text = text;
         field.EndEditing();
     }
+
+    private sealed class Cameras : CameraUtilitiesModel;
 }
