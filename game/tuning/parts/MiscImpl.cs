@@ -25,7 +25,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
     public bool ShouldShowMetaFeatures { get; set; } = true;
 
     /// <summary>The hose end that was chosen here last.</summary>
-    public ConnectorType UAConnectorType { get; private set; }
+    public ConnectorType UAConnectorType { get; set; }
 
     public void ChangeOffset(float offset) => UaCustomOffset = offset;
 
@@ -79,7 +79,7 @@ public sealed class MiscImpl(ICurrencyService currency, IPrefsService prefs, IPl
     }
 
     /// <summary>In the order of play: the first is level 1.</summary>
-    public static IEnumerable<LevelType> GetAllLevels() => LevelService.ReadGroups().SelectMany(static group => group);
+    public IEnumerable<LevelType> GetAllLevels() => LevelService.ReadGroups().SelectMany(static group => group);
 
     public void ChangeSkin(PlumberSkinType skin)
     {

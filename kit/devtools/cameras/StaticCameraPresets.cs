@@ -67,7 +67,7 @@ public sealed class StaticCameraPresets : Component
     }
 
     /// <summary>Several views may have no name. One that is taken gets a number behind it, found in a single walk over the list.</summary>
-    public static string MakeUniqueNonEmptyAlias(string alias)
+    public string MakeUniqueNonEmptyAlias(string alias)
     {
         string candidate = alias;
         foreach (var preset in Presets)

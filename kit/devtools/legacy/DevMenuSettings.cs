@@ -17,5 +17,5 @@ public sealed class DevMenuSettings : ScriptableSingleton<DevMenuSettings>
     public Vector2 OutlineDistance => outlineDistance;
 
     /// <summary>All menus take the colour anew.</summary>
-    public static void UpdateOutlineColor() => OnOutlineColorChanged.Raise();
+    public void UpdateOutlineColor() => OnOutlineColorChanged.Raise();
 }

@@ -120,33 +120,33 @@ public sealed class ColorSchemeView : WidgetView
         colorWidgetModel.Value = color;
     }
 
-    private void OnColorSchemeChanged(int index)
+    public void OnColorSchemeChanged(int index)
     {
         currentScheme = colorSchemes[index];
         EnumeratePresetData(currentScheme.activePreset);
         EnumerateTargetsData(0);
     }
 
-    private void OnPresetChanged(int index)
+    public void OnPresetChanged(int index)
     {
         currentPreset = currentScheme!.presets[index];
         currentScheme.SetActivePreset(index);
         ActualizeColor();
     }
 
-    private void OnTargetChanged(int index)
+    public void OnTargetChanged(int index)
     {
         currentTarget = currentScheme!.targets[index];
         EnumerateTargetProperties(0);
     }
 
-    private void OnPropertyChanged(int index)
+    public void OnPropertyChanged(int index)
     {
         currentParameterIndex = index;
         ActualizeColor();
     }
 
-    private void OnColorChanged(Color color)
+    public void OnColorChanged(Color color)
     {
         if (isInitialized && currentScheme is { } scheme && currentPreset is { } preset && currentTarget is { } target)
             scheme.SetColor(preset, target, currentParameterIndex, color);

@@ -126,5 +126,21 @@ public sealed class UIRadioButtonsWidget : UIWidget
 
 public sealed class UICameraUtilsWidget : Component
 {
-    public void Init() => Get<CameraUtilitiesView>()!.Init();
+    private CameraUtilitiesView View => Get<CameraUtilitiesView>()!;
+
+    public void Init() => View.Init();
+
+    public void OnEnumerateCamerasClick() => View.OnEnumerateCamerasClick();
+
+    public void OnCameraChanged(int index) => View.OnCameraChanged(index);
+
+    public void OnCameraSizeChanged(float value) => View.OnCameraSizeChanged(value);
+
+    public void OnCameraDistanceChanged(float value) => View.OnCameraDistanceChanged(value);
+
+    public void OnPresetChanged(int index) => View.OnPresetChanged(index);
+
+    public void OnApplyPreset() => View.OnApplyPreset();
+
+    public void OnPresetSaved() => View.OnPresetSaved();
 }
