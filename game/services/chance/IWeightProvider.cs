@@ -10,6 +10,8 @@ public sealed class WeightedValue<T>(T value, int weight) : IWeight
 {
     public T Value => value;
 
+    public int Weight => weight;
+
     public float GetWeight() => weight;
 }
 
