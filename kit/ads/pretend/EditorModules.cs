@@ -3,11 +3,21 @@ using Modules.General;
 namespace Modules.Advertising;
 
 /// <summary>Whether a pretend advertisement of one kind is ready. It is there again some seconds after each end.</summary>
-internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSettings settings)
+internal sealed class PretendLoading
 {
     private const string Identifier = "adIdentifier";
 
+    private readonly EventAdsImplementor module;
+    private readonly AdModuleSettings settings;
     private bool isShown;
+
+    public PretendLoading(EventAdsImplementor module, AdModuleSettings settings)
+    {
+        (this.module, this.settings) = (module, settings);
+        // First of all who listen: they may ask at once whether there is one.
+        module.OnAdRespond += (_, _, _, result, _, _) => IsReady |= result == AdActionResultType.Success;
+        module.OnAdShow += (_, _, result, _, _, _) => IsReady &= !(isShown = result == AdActionResultType.Success);
+    }
 
     public bool IsReady { get; set; }
 
@@ -17,24 +27,8 @@ internal sealed class PretendLoading(EventAdsImplementor module, AdModuleSetting
         Load(settings.firstLoadDelay);
     }
 
-    /// <summary>What the canvas says of its beginning.</summary>
-    public void TellShown(AdActionResultType result, int delay, string errorDescription, string adIdentifier)
-    {
-        isShown = result == AdActionResultType.Success;
-        IsReady &= !isShown;
-        module.Invoke_OnAdShow(result, delay, errorDescription, adIdentifier);
-    }
-
     private void Load(int seconds) =>
-        Scheduler.Instance.CallMethodWithDelay(
-            this,
-            () =>
-            {
-                IsReady = true;
-                module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", "");
-            },
-            seconds
-        );
+        Scheduler.Instance.CallMethodWithDelay(this, () => module.Invoke_OnAdRespond(seconds, AdActionResultType.Success, "", ""), seconds);
 
     private void Canvas_OnEditorAdHide(AdModule hidden, AdActionResultType result)
     {
@@ -64,7 +58,7 @@ public sealed class AdvertisingEditorBannerModuleImplementor : BannerModuleImple
 
     public void Initialize() => loading.Begin();
 
-    public override void ShowBanner(string placementName) => AdvertisingEditorCanvas.Template.Instance.ShowBanner(placementName, settings, loading.TellShown);
+    public override void ShowBanner(string placementName) => AdvertisingEditorCanvas.Template.Instance.ShowBanner(placementName, settings, Invoke_OnAdShow);
 
     public override void HideBanner() => AdvertisingEditorCanvas.Template.Instance.HideAdView(AdModule.Banner, AdActionResultType.Success);
 }
@@ -86,7 +80,7 @@ public sealed class AdvertisingEditorInterstitialModuleImplementor : Interstitia
     public void Initialize() => loading.Begin();
 
     public override void ShowInterstitial(string placementName) =>
-        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, loading.TellShown);
+        AdvertisingEditorCanvas.Template.Instance.ShowInterstitial(placementName, settings.EditorVideoSettings, settings.EditorInterstitialModuleSettings, Invoke_OnAdShow);
 }
 
 public sealed class AdvertisingEditorRewardedVideoModuleImplementor : RewardedVideoModuleImplementor, IAdsInitializer
@@ -106,5 +100,5 @@ public sealed class AdvertisingEditorRewardedVideoModuleImplementor : RewardedVi
     public void Initialize() => loading.Begin();
 
     public override void ShowVideo(string placementName) =>
-        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, loading.TellShown);
+        AdvertisingEditorCanvas.Template.Instance.ShowRewardedVideo(placementName, settings.EditorVideoSettings, settings.EditorRewardedVideoModuleSettings, Invoke_OnAdShow);
 }
