@@ -18,17 +18,20 @@ public sealed class AdPlacementsController
     {
         if (GetPlacement(module, name) is { } known)
             return known.IsAvailable;
+        bool hasOthers = HasAny(module);
+        if (hasOthers && module == AdModule.Interstitial)
+            CustomDebug.LogWarning($"Can't find {module} placement for {name}. Default placements configuration will be used");
         if (GetPlacement(module, AdPlacementType.DefaultPlacement) is not { } usual)
         {
-            CustomDebug.LogError($"Can't find {module} placement for {name}");
+            CustomDebug.LogError($"Can't find {module} placement for {(hasOthers ? AdPlacementType.DefaultPlacement : name)}");
             return false;
         }
-        if (module == AdModule.Interstitial)
-            CustomDebug.LogWarning($"Can't find {module} placement for {name}. Default placements configuration will be used");
         var placement = new AdPlacementSpec(name, usual, null, null);
         AddPlacement(placement);
         return placement.IsAvailable;
     }
+
+    private bool HasAny(AdModule module) => advertisingPlacements.Keys.Any(key => key.Module == (int)module);
 }
 
 /// <summary>Makes the game's own placements out of their descriptions.</summary>
