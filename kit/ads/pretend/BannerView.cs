@@ -58,6 +58,8 @@ public sealed class BannerView : Component
                 BannerSizeType.BannerType_Custom => settings.CustomBannerSize,
                 _ => Vector2.Zero,
             };
+        if (!Enum.IsDefined(settings.Position))
+            return new BannerViewSettings(size, Vector2.Zero, Vector2.Zero);
         var anchor = new Vector2(
             settings.Position is BannerPosition.TopLeft or BannerPosition.BottomLeft ? 0
                 : settings.Position is BannerPosition.TopRight or BannerPosition.BottomRight ? 1
