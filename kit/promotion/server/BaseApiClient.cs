@@ -93,6 +93,8 @@ public abstract class BaseApiClient : IApiClient
         {
             if (fault is not OperationCanceledException)
                 Log(fault.ToString());
+            // Whoever breaks it off tells of that first.
+            await Task.Yield();
             BeginDisconnecting();
             Enter(ConnectionStatus.Disconnected, Disconnected);
         }

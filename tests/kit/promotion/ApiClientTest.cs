@@ -45,6 +45,24 @@ public sealed class ApiClientTest : EngineTest
         Assert.All(server.Requests, static one => Assert.Equal("Basic Z2FtZTprZXk=", one.Credentials));
     }
 
+    /// <summary>The request may end in the same moment.</summary>
+    [Fact]
+    public void Whoever_leaves_while_it_asks_hears_each_change_once()
+    {
+        var client = new SilentClient();
+        var heard = new List<string>();
+        client.Disconnecting += _ => heard.Add("disconnecting");
+        client.Disconnected += _ => heard.Add("disconnected");
+        InGame(() =>
+        {
+            client.Connect();
+            client.Disconnect();
+            return true;
+        });
+        Frames(2);
+        Assert.Equal(["disconnecting", "disconnected"], heard);
+    }
+
     /// <summary>Whoever reads along on the way would have it.</summary>
     [Theory]
     [InlineData("https://promotions.example", true)]
@@ -59,5 +77,15 @@ public sealed class ApiClientTest : EngineTest
         public bool SendsKey => HttpClient.Headers.Count > 0;
 
         public override Task<IAdSourcesConfigurationContext?> GetAdSourcesConfigurationAsync(CancellationToken token) => Task.FromResult<IAdSourcesConfigurationContext?>(null);
+    }
+
+    private sealed class SilentClient() : BaseApiClient("", "", "")
+    {
+        public override Task<IAdSourcesConfigurationContext?> GetAdSourcesConfigurationAsync(CancellationToken token)
+        {
+            var answer = new TaskCompletionSource<IAdSourcesConfigurationContext?>();
+            token.Register(() => answer.TrySetCanceled(token));
+            return answer.Task;
+        }
     }
 }
