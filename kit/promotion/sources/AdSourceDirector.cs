@@ -30,11 +30,14 @@ public sealed class AdSourceDirector(IAdSource adSource)
 
     public async Task ShutdownLoadingCycle()
     {
-        if (loadingCycleTask is null)
+        if (loadingCycleTask is not { } ending)
             return;
         isShuttingDown = true;
         loadingCycleCancellationTokenSource!.Cancel();
-        await loadingCycleTask;
+        await ending;
+        // Somebody else has waited for the same end.
+        if (loadingCycleTask != ending)
+            return;
         Log("Shutdown loading cycle.");
         loadingCycleCancellationTokenSource.Dispose();
         (loadingCycleTask, loadingCycleCancellationTokenSource, isShuttingDown) = (null, null, false);
