@@ -64,7 +64,7 @@ public sealed class JSONParser
         if (++depth > DeepestNesting)
             throw new Malformed();
         type = Nullable.GetUnderlyingType(type) ?? type;
-        object? value = Json.JsonConverters.ContainsKey(type) ? Map(typeof(Dictionary<string, object?>)) : NextToken() switch
+        object? value = Next != 'n' && Json.JsonConverters.TryGetValue(type, out var converter) ? Converted(converter) : NextToken() switch
         {
             TOKEN.CURLY_OPEN when type == typeof(object) => Map(typeof(Dictionary<string, object?>)),
             TOKEN.CURLY_OPEN when type.IsGenericType && typeof(IDictionary).IsAssignableFrom(type) => Map(type),
@@ -102,7 +102,14 @@ public sealed class JSONParser
             },
         };
 
-    private object? Map(Type type)
+    /// <summary>The keys of curves do not say what they are: the requested type does.</summary>
+    private object Converted(JSONCustomConverter converter)
+    {
+        object read = Map(typeof(Dictionary<string, object?>));
+        return read is IDictionary ? converter.Deserialize(read) : read;
+    }
+
+    private object Map(Type type)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
         var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);

@@ -28,6 +28,7 @@ public sealed class JsonTest : EngineTest
             Colors = new() { ["sun"] = new Color(1, 0.5f, 0) },
             When = new DateTime(2026, 5, 1, 12, 30, 15, DateTimeKind.Utc),
             Swing = new Curve(new CurveKey(0, 1, 2, 3), new CurveKey(1, 4)),
+            Grip = [new CurveKey(0, 1, 2, 3)],
         };
         string text = JsonConvert.SerializeObject(record);
         Assert.Contains("\"Places\":[{\"x\":1,\"y\":2.5,\"z\":-3}]", text);
@@ -40,12 +41,13 @@ public sealed class JsonTest : EngineTest
         Assert.Equal(record.Places, back.Places);
         Assert.Equal(record.Colors, back.Colors);
         Assert.Equal(record.Swing.Keys, back.Swing!.Keys);
+        Assert.Equal(record.Grip, back.Grip);
     }
 
     [Fact]
     public void Unknown_members_are_passed_over_and_untyped_values_keep_their_kind()
     {
-        Assert.Equal(7, JsonConvert.DeserializeObject<Record>("""{"Nobody":{"a":[1,{"b":2}]},"Large":7}""")!.Large);
+        Assert.Equal(7, JsonConvert.DeserializeObject<Record>("""{"Nobody":{"a":[1,{"b":2}]},"When":null,"Large":7}""")!.Large);
         var map = JsonConvert.DeserializeObject<Dictionary<string, object>>("""{"a":1,"b":2.5,"c":[1,2],"d":3000000000}""")!;
         Assert.Equal(1, map["a"]);
         Assert.Equal(2.5f, map["b"]);
@@ -84,5 +86,6 @@ public sealed class JsonTest : EngineTest
         public Dictionary<string, Color> Colors = [];
         public DateTime When;
         public Curve? Swing;
+        public CurveKey[] Grip = [];
     }
 }
