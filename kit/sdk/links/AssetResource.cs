@@ -7,7 +7,7 @@ public sealed class AssetResource : Links.Asset
 
     private EngineObject? loadedAsset;
 
-    /// <param name="path">A project path, or a resource path with an extension.</param>
+    /// <param name="path">A project path, "Assets/Resources/Icons/coin.png", or that of the resource alone, "Icons/coin".</param>
     public AssetResource(string path)
     {
         FullPath = path;
@@ -18,7 +18,7 @@ public sealed class AssetResource : Links.Asset
 
     public string FullPath { get; }
 
-    public string ResourcePath => field ??= PathUtils.RemovePathExtension(PathUtils.After(FullPath, RESOURCE_FOLDER) ?? FullPath);
+    public string ResourcePath => field ??= PathUtils.After(FullPath, RESOURCE_FOLDER) is { } path ? PathUtils.RemovePathExtension(path) : FullPath;
 
     public override bool IsLoaded => loadedAsset.Exists();
 

@@ -41,6 +41,8 @@ public sealed class LinkTest : EngineTest
         Assert.False(note.Exists());
         Assert.Equal("hello", ((TextAsset)settings.Note.GetAsset()!).Text);
 
+        Assert.Same(settings.Note.GetAsset(), new AssetResource("Note").GetAsset());
+
         object? answer = settings;
         settings.Nowhere.GetAssetAsync(asset => answer = asset);
         Assert.Null(answer);
