@@ -24,7 +24,8 @@ public sealed class InitializationQueueConfiguration : ScriptableSingleton<Initi
     public void RemoveBinding(Type serviceInterface) => serviceBindings.RemoveAll(one => one.IsFor(serviceInterface));
 
     /// <summary>A class of the kit, or of any assembly by its full name.</summary>
-    internal static Type? FindClass(string name) => typeof(InitializationQueueConfiguration).Assembly.GetType(name) ?? Type.GetType(name);
+    internal static Type? FindClass(string? name) =>
+        name.IsNullOrEmpty() ? null : typeof(InitializationQueueConfiguration).Assembly.GetType(name) ?? Type.GetType(name);
 
     public sealed record ServiceBinding(string ServiceClass, SceneObject? ServiceTemplate = null, Asset? ServiceAsset = null)
     {

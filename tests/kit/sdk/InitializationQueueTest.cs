@@ -86,6 +86,7 @@ public sealed class InitializationQueueTest : EngineTest
             !InitializationQueueConfiguration
             serviceBindings:
               - serviceClass: Modules.General.Schedular
+              - serviceClass: ""
               - serviceClass: {typeof(First).AssemblyQualifiedName}
                 serviceTemplate: Plain
               - serviceClass: {typeof(Speaker).AssemblyQualifiedName}
@@ -102,13 +103,14 @@ public sealed class InitializationQueueTest : EngineTest
         Assert.Collection(
             TakeErrors(),
             static one => Assert.Equal("Type Modules.General.Schedular doesn't exists. Check your Initialization Queue Configurator", one),
-            static two => Assert.Contains("First is left out: 'Plain'", two)
+            static two => Assert.StartsWith("Type  doesn't exists.", two),
+            static three => Assert.Contains("First is left out: 'Plain'", three)
         );
         // A class is the same one however its name is written.
         var settings = InitializationQueueConfiguration.Instance;
         Assert.Same(settings.ServiceBindings[^1], settings.GetBinding(typeof(StatisticsManager)));
         settings.AddBinding(typeof(StatisticsManager));
-        Assert.Equal(5, settings.ServiceBindings.Count);
+        Assert.Equal(6, settings.ServiceBindings.Count);
         settings.RemoveBinding(typeof(StatisticsManager));
         Assert.Null(settings.GetBinding(typeof(StatisticsManager)));
     }
