@@ -31,20 +31,33 @@ public static class CustomDebug
     public static void LogFormat(string format, params object?[] args)
     {
         if (Enable)
-            Engine.Log.Info(string.Format(CultureInfo.InvariantCulture, format, args));
+            Engine.Log.Info(Text(format, args));
     }
 
     public static void LogWarningFormat(string format, params object?[] args)
     {
         if (Enable)
-            Engine.Log.Warning(string.Format(CultureInfo.InvariantCulture, format, args));
+            Engine.Log.Warning(Text(format, args));
     }
 
     public static void LogErrorFormat(string format, params object?[] args)
     {
         if (Enable)
-            Engine.Log.Error(string.Format(CultureInfo.InvariantCulture, format, args));
+            Engine.Log.Error(Text(format, args));
     }
 
     private static string Text(object? message) => message?.ToString() ?? "null";
+
+    /// <summary>Whoever logs must not fail of it: a format that does not fit its values stands as it is.</summary>
+    private static string Text(string format, object?[] args)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, format, args);
+        }
+        catch (FormatException)
+        {
+            return format;
+        }
+    }
 }

@@ -71,6 +71,13 @@ public sealed class DiagnosticsTest : EngineTest
     }
 
     [Fact]
+    public void A_format_that_does_not_fit_its_values_is_logged_as_it_stands()
+    {
+        CustomDebug.LogErrorFormat("{0} of {1}", 3);
+        Assert.Equal(["{0} of {1}"], TakeErrors());
+    }
+
+    [Fact]
     public void A_failed_check_says_what_it_expected_and_where_it_stands()
     {
         var failure = Assert.Throws<AssertionException>(static () => Check.AreEquals(3, 4));
