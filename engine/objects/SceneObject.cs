@@ -55,6 +55,9 @@ public sealed class SceneObject : EngineObject, IPlaced
 
     public string PathName => Transform.Parent is { } parent ? $"{parent.Owner.PathName}/{Name}" : Name;
 
+    /// <summary>It belongs to no scene: see <see cref="SurviveSceneChanges"/>.</summary>
+    public bool SurvivesSceneChange { get; private set; }
+
     internal bool IsLive => IsActiveInHierarchy && !IsTemplate && !IsEnding && !IsDestroyed;
     internal bool IsDoomed { get; set; }
 
@@ -63,7 +66,6 @@ public sealed class SceneObject : EngineObject, IPlaced
 
     /// <summary>The last callbacks run: what they still add or switch on does not come to life.</summary>
     internal bool IsEnding { get; private set; }
-    internal bool SurvivesSceneChange { get; private set; }
     internal List<Transform> RootsList => IsTemplate ? alone ??= [] : World.RootsList;
     internal List<Component> ComponentList => components;
 

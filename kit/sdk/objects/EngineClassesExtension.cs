@@ -2,9 +2,15 @@ namespace Modules.General;
 
 public static class EngineClassesExtension
 {
-    /// <summary>The first one in the running scene, an active one where there is any.</summary>
+    /// <summary>The first one in the running scene, an active one where there is any. What survives scene changes is no part of it.</summary>
     public static T? GetRootComponent<T>()
-        where T : class => World.First<T>() ?? World.First<T>(evenInactive: true);
+        where T : class
+    {
+        return First(evenInactive: false) ?? First(evenInactive: true);
+
+        static T? First(bool evenInactive) =>
+            World.Roots.Where(static root => !root.Owner.SurvivesSceneChange).Select(root => root.Owner.GetBelow<T>(evenInactive)).OfType<T>().FirstOrDefault();
+    }
 
     /// <summary>A new copy of a template, or of one by a component of its root.</summary>
     public static T Instantiate<T>(string path, Transform? parent = null)

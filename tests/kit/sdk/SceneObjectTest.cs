@@ -19,6 +19,11 @@ public sealed class SceneObjectTest : EngineTest
         Assert.Null(root.GetComponentOnlyInParent<MeshRenderer>());
         Assert.False(middle.TryGetComponentInChildren<MeshRenderer>(out _));
         Assert.Null(((SceneObject?)null).FindComponentInChildren<MeshRenderer>());
+
+        root.SurviveSceneChanges();
+        Assert.Null(EngineClassesExtension.GetRootComponent<MeshRenderer>());
+        var hidden = new SceneObject("hidden") { IsActive = false }.Add<MeshRenderer>();
+        Assert.Same(hidden, EngineClassesExtension.GetRootComponent<MeshRenderer>());
     }
 
     [Fact]
