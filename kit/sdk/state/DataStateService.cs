@@ -24,9 +24,11 @@ public sealed class DataStateService : IDataStateService, IInitializableService
 
     public T? Get<T>(string path, T? defaultValue = default)
     {
-        if (!state.TryGet(path, out T? value))
-            state.Set(path, value = StoredState.Read(path, defaultValue));
-        return value;
+        if (state.TryGet(path, out T? value))
+            return value;
+        state.Set(path, StoredState.Read(path, defaultValue));
+        // A listener may have put it right.
+        return state.Get<T>(path);
     }
 
     public bool TryGet<T>(string path, out T? value) => state.TryGet(path, out value);

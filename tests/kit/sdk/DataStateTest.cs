@@ -86,6 +86,13 @@ public sealed class DataStateTest : EngineTest
         Assert.Equal((4, 3), (state.Get<int>("app.stored"), Preferences.GetInt("app.stored")));
         state.Remove("app.stored");
         Assert.False(Preferences.Has("app.stored"));
+
+        state.AddListener("app.level", (_, level) =>
+        {
+            if (level is 0)
+                state.Set("app.level", 1);
+        });
+        Assert.Equal(1, state.Get("app.level", 0));
     }
 
     [Fact]
