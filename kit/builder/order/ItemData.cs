@@ -34,6 +34,8 @@ public sealed class ItemVariant
     /// <summary>As the town's own camera sees it.</summary>
     private static readonly Vector3 pictureTurn = new(-23.9f, 50.7f, -26.3f);
 
+    private readonly WeakReference<Photo?> picture = new(null);
+
     public string VariantId { get; init; } = "";
 
     public ItemUnlockType UnlockType { get; init; }
@@ -41,6 +43,17 @@ public sealed class ItemVariant
     /// <summary>It stands in the town, and its photograph in the panel.</summary>
     public AssetPath<SceneObject> Model { get; init; } = new("");
 
-    /// <summary>Taken when it is first asked for: nobody reads a whole town to learn what a house costs.</summary>
-    public Sprite? Sprite => field ??= new Photo(Model.Load, PicturePixels, pictureTurn);
+    /// <summary>
+    /// Taken when it is first asked for: nobody reads a whole town to learn what a house costs.
+    /// Whoever shows it holds it. A town has dozens, and most are seen once.
+    /// </summary>
+    public Sprite? Sprite
+    {
+        get
+        {
+            if (!picture.TryGetTarget(out var photo))
+                picture.SetTarget(photo = new Photo(Model.Load, PicturePixels, pictureTurn));
+            return photo;
+        }
+    }
 }

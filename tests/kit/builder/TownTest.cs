@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Modules.Builder;
 using Modules.General;
 
@@ -41,6 +42,23 @@ public sealed class TownTest : EngineTest
         order.UnlockItem("tea", "Pot");
         purse = 100;
         Assert.Equal((-1, null), (order.GetNextUnlockPrice(), order.GetNextUnlockItemData()));
+    }
+
+    [Fact]
+    public void The_photograph_of_a_look_goes_with_the_last_who_shows_it()
+    {
+        var look = BuilderData.Instance.ItemsUnlockOrder[0].Variants[0];
+        var photograph = Show();
+        GC.Collect();
+        Assert.False(photograph.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Show()
+        {
+            var shown = look.Sprite;
+            Assert.Same(shown, look.Sprite);
+            return new WeakReference(shown);
+        }
     }
 
     [Fact]
