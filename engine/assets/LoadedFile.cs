@@ -12,6 +12,7 @@ internal sealed partial class LoadedFile(AssetFile file)
     private readonly List<(Type? View, WeakReference Thing)> loose = [];
     private EngineObject? asset;
     private ContentNode? tree;
+    private bool isTreeWanted;
     private bool wasRead;
     private int reader;
 
@@ -23,7 +24,14 @@ internal sealed partial class LoadedFile(AssetFile file)
     public bool IsReadElsewhere => IsBeingRead && reader != Environment.CurrentManagedThreadId && MainThread.IsCurrent;
 
     /// <summary>What a text of values says, before anything is made of it.</summary>
-    public ContentNode? Tree => file.Extension == ContentText.Extension ? tree ??= ContentText.Parse(file) : null;
+    public ContentNode? Tree
+    {
+        get
+        {
+            isTreeWanted = true;
+            return file.Extension == ContentText.Extension ? tree ??= ContentText.Parse(file) : null;
+        }
+    }
 
     /// <summary>The asset itself, or a component of a template's root.</summary>
     public EngineObject? As(Type kind)
@@ -110,6 +118,10 @@ internal sealed partial class LoadedFile(AssetFile file)
     public bool Loosen()
     {
         (written, wasWritten) = (null, false);
+        // Others are made of some texts again and again. Most are asked for once.
+        if (!isTreeWanted)
+            tree = null;
+        isTreeWanted = false;
         if (loose.Count > 0)
             return loose.Exists(static one => one.Thing.IsAlive);
         if (asset is null or Asset)
