@@ -7,17 +7,26 @@ internal sealed unsafe class DeviceMesh : IDisposable
 {
     private readonly DeviceCorners corners = new();
     private int version = -1;
+    private double drawn;
 
     public static DeviceMesh Of(Mesh mesh)
     {
         if (mesh.OnDevice is not DeviceMesh made)
             mesh.OnDevice = made = DeviceThings.Keep(mesh, new DeviceMesh());
+        made.drawn = Time.UnscaledNow;
         if (made.version != mesh.Version)
             made.Send(mesh);
         return made;
     }
 
     public void Draw(int start, int count) => corners.Draw(start, count);
+
+    /// <summary>Gives its memory back where it has not been drawn for long. It is sent anew when it is drawn again.</summary>
+    public void Rest()
+    {
+        if (DeviceThings.IsForgotten(drawn))
+            Dispose();
+    }
 
     public void Dispose()
     {

@@ -67,7 +67,7 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
             copy.Free();
             (copy.Id, copy.Width, copy.Height) = (Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1), width, height);
             copy.Filter(texture, Linear);
-            copy.AddFramebuffer(width, height);
+            copy.AddFramebuffer(width, height, hasDepths: false);
         }
         Rlgl.BindFramebuffer(ReadFrom, framebuffer);
         Rlgl.BindFramebuffer(DrawInto, copy.Framebuffer);
@@ -224,10 +224,12 @@ internal sealed unsafe partial class DeviceTexture : IDisposable
         Rlgl.TextureParameters(Id, WrapDown, texture.Repeats ? Repeat : ClampToEdge);
     }
 
-    private void AddFramebuffer(int width, int height)
+    private void AddFramebuffer(int width, int height, bool hasDepths = true)
     {
         Framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (!hasDepths)
+            return;
         uint depth = Rlgl.LoadTextureDepth(width, height, true);
         Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }

@@ -75,7 +75,15 @@ internal sealed partial class Painter : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
-        DeviceThings.Sweep();
+        if (!DeviceThings.Sweep())
+            return;
+        for (int i = 0; i < shadows.Count; i++)
+            if (shadows[i] is { IsForgotten: true } map)
+            {
+                map.Dispose();
+                shadows[i] = null;
+            }
+        SoftwareDriver.GiveMemoryBack();
     }
 
     public void Dispose()

@@ -28,6 +28,7 @@ internal sealed class ShadowMap : IDisposable
     private int drawn;
     private Matrix4x4 drawnFor;
     private bool hasRested;
+    private double asked = Time.UnscaledNow;
 
     /// <param name="fine">False for quick pictures on a machine that draws in software.</param>
     public ShadowMap(bool fine)
@@ -43,6 +44,9 @@ internal sealed class ShadowMap : IDisposable
         Rlgl.DisableFramebuffer();
         TextureUnits.Restore();
     }
+
+    /// <summary>Its camera shows nothing any more that throws a shadow.</summary>
+    public bool IsForgotten => DeviceThings.IsForgotten(asked);
 
     /// <summary>For shadows that nobody sees: a large map takes longer to clear than a toy to draw.</summary>
     public static ShadowMap OfOnePixel() => new(1, mayRest: false);
@@ -83,6 +87,7 @@ internal sealed class ShadowMap : IDisposable
     /// <summary>Draws the map unless it shows the same already. Answers the number of calls to the device.</summary>
     public int Draw(DrawList list, in Sight lamp, SurfacePrograms programs)
     {
+        asked = Time.UnscaledNow;
         int now = Fingerprint(list, lamp);
         if (now == drawn || IsGoodEnough(lamp))
             return 0;
