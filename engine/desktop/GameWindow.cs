@@ -141,6 +141,8 @@ public sealed partial class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         var (area, width, height) = (Area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        // Whoever draws by himself may have begun the game anew since the window was opened.
+        Note(area, width, height);
         var lists = Drawing.Frame();
         Painter.FirstSeen(lists, area.Width >= width && area.Height >= height, out bool isCovered);
         var shown = ScreenArea.Shown(width, height);

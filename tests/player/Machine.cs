@@ -41,6 +41,7 @@ internal sealed class Machine : TimeProvider, IDisposable
         (Diary, this.seed, this.isSlow) = (diary, seed, isSlow);
         if (hasWindow)
         {
+            GameWindow.Expect();
             window = GameWindow.Open("Skarnel");
             window.HearsMouse = false;
         }
