@@ -60,7 +60,7 @@ internal static class PlayBenchmark
         var title = Assets.LoadInBackground<SceneObject>("Scenes/Title");
         if (!GameWindow.HasDisplay)
             Console.WriteLine("  no display: it is played without pictures");
-        using var window = GameWindow.HasDisplay ? GameWindow.Open("benchmark", 54, 96, isExact: true) : null;
+        using var window = GameWindow.HasDisplay ? GameWindow.Open("benchmark", isExact: true) : null;
         using var sound = SoundOutput.Open();
         title.Result!.Copy();
         Frame(window, "title", static () => FrameLoop.Run(1 / 60.0));
@@ -84,9 +84,9 @@ internal static class PlayBenchmark
             waited = pressed.Elapsed.TotalSeconds;
             int before = won;
             Frame(window, Place, () => player.Frame(elapsed));
-            // Beside the frame, which is measured: all that is dead is counted out first.
+            // Nothing is collected for it: a player's game does not stop for that either.
             if (won > before && won % 10 == 0)
-                Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetTotalMemory(true) >> 20} MB of them objects");
+                Console.WriteLine($"  after {won} segments: {MemoryInUse()} MB, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB of them for objects");
             if (!pressed.IsRunning || ServicesHub.Instance.LevelService.ActiveLevel?.ActiveSegment is null)
                 continue;
             waits.Add(pressed.Elapsed.TotalMilliseconds);
@@ -94,7 +94,7 @@ internal static class PlayBenchmark
         }
         Measure.Print("from PLAY to the level, usually", waits.Order().ElementAt(waits.Count / 2), 800, "ms");
         Measure.Print("from PLAY to the level, at most", waits.Max(), 800, "ms");
-        Measure.Print($"memory after {Segments} segments", MemoryInUse(), GameWindow.HasDisplay ? 600 : 400, "MB");
+        Measure.Print($"memory after {Segments} segments", MemoryInUse(), GameWindow.HasDisplay ? 660 : 330, "MB");
         foreach (var (game, picture, where) in longest.UnorderedItems.OrderByDescending(static frame => frame.Priority).Select(static frame => frame.Element))
             Console.WriteLine($"  a frame of {game:0} + {picture:0} ms in {where}");
     }
