@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Scenes;
 
 namespace App;
@@ -7,10 +8,16 @@ internal static class ShowScene
 {
     private static bool isStale;
 
-    public static int List()
+    /// <param name="word">Only scenes with a word in their line or heading that begins so.</param>
+    public static int List(string word)
     {
-        foreach (string name in SceneCatalog.Names)
-            Console.WriteLine(name);
+        var wanted = new Regex($@"\b{Regex.Escape(word)}", RegexOptions.IgnoreCase);
+        foreach (var book in SceneCatalog.Summaries.Where(scene => wanted.IsMatch($"{scene.Book} {scene.Name} {scene.Text}")).GroupBy(static scene => scene.Book))
+        {
+            Console.WriteLine(book.Key);
+            foreach (var scene in book)
+                Console.WriteLine($"  {scene.Name,-21}  {scene.Text}");
+        }
         return 0;
     }
 

@@ -13,7 +13,7 @@ internal static class Workshop
             --cross-promotion                      advertises the makers' other games
             --quit-after SECONDS                   ends it
           dev                                      the same with the developer menu on F1; only in a debug build
-          scenes                                   lists small scenes, one for each thing worth seeing
+          scenes [WORD]                            lists small scenes, one for each thing worth seeing, or those with this word
           scene NAME                               opens one; its button or Space does the next step, or all with --by-itself
           shot NAME FILE.png --at SECONDS          saves a picture of it at that moment, or of several: 1,1.5,2 or 1..4/0.1; --columns 15, --size 540x960, --quick
           sound [NAME [FILE.wav]]                  measures all sounds or one, and writes it into a file
@@ -43,7 +43,7 @@ internal static class Workshop
 #if DEBUG
         ["dev", .. var options] => Play.Game(new Arguments(options), withDeveloperMenu: true),
 #endif
-        ["scenes"] => ShowScene.List(),
+        ["scenes", .. var word] => ShowScene.List(string.Join(' ', word)),
         ["scene", .. { Length: > 0 } name, "--by-itself"] => ShowScene.Run(string.Join(' ', name), isByItself: true),
         ["scene", .. { Length: > 0 } name] => ShowScene.Run(string.Join(' ', name)),
         ["shot", var name, var file, .. var options] => Shot.Take(name, file, new Arguments(options)),

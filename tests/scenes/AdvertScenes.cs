@@ -4,10 +4,10 @@ using Modules.Max;
 
 namespace Scenes;
 
-/// <summary>What is shown instead of other people's advertisements.</summary>
+/// <summary>Adverts, as the game shows them in place of real ones.</summary>
 public sealed class AdvertScenes : SceneBook
 {
-    /// <summary>A film for a reward, to its end; and one that is left too early.</summary>
+    /// <summary>An advert is seen to its end and pays; the next one is closed too early and pays nothing.</summary>
     public IEnumerable<SceneStep> Adverts()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -29,7 +29,7 @@ public sealed class AdvertScenes : SceneBook
         yield return Until("it is not paid", () => results is [_, AdActionResultType.Skip]);
     }
 
-    /// <summary>The mediation with an account of its own: a banner, an interruption, a film that finds nothing at first, and the developers' screen.</summary>
+    /// <summary>Adverts from a network of advertisers: a banner, one that interrupts, one that pays, and the screen for developers.</summary>
     public IEnumerable<SceneStep> Mediation()
     {
         Sheet.Eye();

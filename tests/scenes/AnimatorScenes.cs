@@ -1,9 +1,9 @@
 namespace Scenes;
 
-/// <summary>States, clips, and the events that they call.</summary>
+/// <summary>Animations that call code on their way.</summary>
 public sealed class AnimatorScenes : SceneBook
 {
-    /// <summary>A chest opens and closes; its clips tell when the lid begins to move and when it is there.</summary>
+    /// <summary>A chest opens and closes. When its lid arrives, the animation calls code that throws coins or dust.</summary>
     public IEnumerable<SceneStep> ClipEvents()
     {
         Stage.Camera();

@@ -13,7 +13,7 @@ public sealed class ButtonScenes : SceneBook
 
     private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
 
-    /// <summary>A sheet of them over the running game. They do what they are for, whoever presses them.</summary>
+    /// <summary>All of them on one sheet over the running game: some give way or beat, others cost coins or an advert.</summary>
     public IEnumerable<SceneStep> Buttons()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();

@@ -3,7 +3,7 @@ using Quellan.Data;
 
 namespace Scenes;
 
-/// <summary>The people of the game, and all that they can do.</summary>
+/// <summary>People of the game, and all that they can do.</summary>
 public sealed class CastScenes : SceneBook
 {
     private static readonly (string Name, string Business)[] people =
@@ -15,7 +15,7 @@ public sealed class CastScenes : SceneBook
         ("Driver", "Drives"),
     ];
 
-    /// <summary>Everybody side by side: what they do while they wait, and then all states of a segment.</summary>
+    /// <summary>Everybody side by side: first they wait, then they take all that can happen to them.</summary>
     public IEnumerable<SceneStep> Cast()
     {
         Stage.Camera();
@@ -43,11 +43,11 @@ public sealed class CastScenes : SceneBook
         }
     }
 
-    /// <summary>Whoever may wait in a room.</summary>
+    /// <summary>All who may wait for the plumber, side by side.</summary>
     public IEnumerable<SceneStep> Clients() =>
         Crowd(Named<SpeciallRoomSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
 
-    /// <summary>All that the plumber can wear.</summary>
+    /// <summary>The plumber in each of his skins.</summary>
     public IEnumerable<SceneStep> Skins() =>
         Crowd(Named<PlumberSkinType>().Select(DataHub.Instance.Characters.GetCharacterTemplateByType));
 
@@ -73,7 +73,7 @@ public sealed class CastScenes : SceneBook
     private static IEnumerable<T> Named<T>()
         where T : struct, Enum => Enum.GetValues<T>().Skip(1);
 
-    /// <summary>Each state as an animator sees it: the same plumber every tenth of a second.</summary>
+    /// <summary>Each movement of the plumber as a row of pictures, a tenth of a second apart.</summary>
     public IEnumerable<SceneStep> Movements()
     {
         const int Columns = 6;
@@ -97,7 +97,7 @@ public sealed class CastScenes : SceneBook
         }
     }
 
-    /// <summary>Acid runs over somebody.</summary>
+    /// <summary>Acid runs over somebody, who becomes a friendly jelly.</summary>
     public IEnumerable<SceneStep> Goo()
     {
         Stage.Camera().OrthographicSize = 12;

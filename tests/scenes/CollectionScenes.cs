@@ -4,12 +4,12 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>What there is to collect, side by side.</summary>
+/// <summary>Collection: all skins, pets and hose ends that players win or buy.</summary>
 public sealed class CollectionScenes : SceneBook
 {
     private const int Columns = 5;
 
-    /// <summary>The shelf in pages and as a list: look round, buy, wear.</summary>
+    /// <summary>The gallery in the game: look round, buy, wear.</summary>
     public IEnumerable<SceneStep> Gallery()
     {
         PlayersLife.Begin();
@@ -67,6 +67,7 @@ public sealed class CollectionScenes : SceneBook
             OnItemSelected = (_, reward) => hub.ShopService.TrySelectItem(reward),
         };
 
+    /// <summary>All ends that a hose can have, side by side.</summary>
     public IEnumerable<SceneStep> HoseEnds()
     {
         Stage.Camera();
@@ -80,7 +81,7 @@ public sealed class CollectionScenes : SceneBook
         yield return Watch("each says 'plug me in'", 1);
     }
 
-    /// <summary>Every skin that can be won, as the gallery shows it before and after.</summary>
+    /// <summary>All skins as the gallery shows them: as riddles before they are won, and as they are.</summary>
     public IEnumerable<SceneStep> Collection()
     {
         const int columns = 8;

@@ -8,7 +8,7 @@ using UaMenu.V2;
 
 namespace Scenes;
 
-/// <summary>Tools that players never see.</summary>
+/// <summary>Developer menus, which players never see.</summary>
 public sealed class DeveloperScenes : SceneBook
 {
     private static ServicesHub Hub => ServicesHub.Instance;
@@ -91,7 +91,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("look around", 1);
     }
 
-    /// <summary>One of each kind, over a figure that they change.</summary>
+    /// <summary>Each kind of control that the developer menu can have, over a figure that they change.</summary>
     public IEnumerable<SceneStep> MenuWidgets()
     {
         var figure = Assets.Load<SceneObject>("Scenes/MenuWidgets")!.Copy().Transform.Child(1);
@@ -117,7 +117,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("a look", 0.3f);
     }
 
-    /// <summary>The older menu: a button that lies over the game, a panel whose edge is pulled, and a content written line by line.</summary>
+    /// <summary>The older developer menu: a button over the game opens a panel, which colours the tiles behind it.</summary>
     public IEnumerable<SceneStep> OlderMenu()
     {
         var tiles = Assets.Load<Material>("Materials/BathroomTiles")!.Properties;
@@ -143,7 +143,7 @@ public sealed class DeveloperScenes : SceneBook
         yield return Watch("a look", 0.3f);
     }
 
-    /// <summary>Parts of a scene that take a tester's colours, and give them back.</summary>
+    /// <summary>A wall and a sign are painted in a tester's colours, and get their own ones back.</summary>
     public IEnumerable<SceneStep> BorrowedColors()
     {
         Assets.Load<SceneObject>("Scenes/BorrowedColors")!.Copy();

@@ -1,11 +1,11 @@
 namespace Scenes;
 
-/// <summary>What the drawing room can do.</summary>
+/// <summary>Drawing: models, pictures and liquids, each by itself.</summary>
 public sealed class DrawingScenes : SceneBook
 {
     private static readonly int mainTexture = Shader.Property("_MainTex");
 
-    /// <summary>Seven liquids poured into basins: each is nothing but soft spots that are added up.</summary>
+    /// <summary>Seven liquids in their basins: each is nothing but soft spots that are added up.</summary>
     public IEnumerable<SceneStep> LooseLiquid()
     {
         var sums = new RenderTexture(Screen.Width, Screen.Height) { HoldsSums = true };
@@ -34,7 +34,7 @@ public sealed class DrawingScenes : SceneBook
         yield return Watch("they lie in their basins", 1);
     }
 
-    /// <summary>One straight mesh that the hose's shader bends along a curve to the pointer.</summary>
+    /// <summary>A hose whose end follows the pointer: one straight mesh that a shader bends.</summary>
     public IEnumerable<SceneStep> BentTube()
     {
         Stage.Camera();
@@ -72,7 +72,7 @@ public sealed class DrawingScenes : SceneBook
         }
     }
 
-    /// <summary>Things to win and to own, photographed for buttons and lists.</summary>
+    /// <summary>Icons of coins, keys, stars and more, all photographed from their models.</summary>
     public IEnumerable<SceneStep> Toys()
     {
         Stage.Camera();
@@ -91,7 +91,7 @@ public sealed class DrawingScenes : SceneBook
         }
     }
 
-    /// <summary>Any mesh, as large as the picture, from all sides.</summary>
+    /// <summary>Any model, as large as the picture, from all sides: "shape Toys/Star".</summary>
     public IEnumerable<SceneStep> Shape(string path = "Toys/Key")
     {
         Stage.Camera();

@@ -1,11 +1,11 @@
 namespace Scenes;
 
-/// <summary>The common effects, and what particles can do.</summary>
+/// <summary>Effects made of particles.</summary>
 public sealed class EffectScenes : SceneBook
 {
     private static readonly string[] common = ["Stars", "Drops", "Dust", "Smoke", "Bubbles", "Glints", "Hearts", "Flames", "Foam", "Splash", "Confetti", "Coins"];
 
-    /// <summary>All of them, again and again.</summary>
+    /// <summary>The common ones, such as smoke, flames and confetti, again and again.</summary>
     public IEnumerable<SceneStep> ParticleEffects()
     {
         Camera();

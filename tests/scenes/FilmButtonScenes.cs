@@ -4,10 +4,10 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>What costs a film.</summary>
+/// <summary>Buttons that cost an advert.</summary>
 public sealed class FilmButtonScenes : SceneBook
 {
-    /// <summary>A button for a film: one is there; nobody can be reached; none is there, and one comes later.</summary>
+    /// <summary>A button that plays an advert and pays for it; without a network it says so, and without an advert it waits for one.</summary>
     public IEnumerable<SceneStep> FilmButton()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();

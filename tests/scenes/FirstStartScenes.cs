@@ -5,10 +5,10 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>The title, and what comes over it.</summary>
+/// <summary>Start of the game: the title, and what comes over it.</summary>
 public sealed class FirstStartScenes : SceneBook
 {
-    /// <summary>Two questions over the title. He reads, agrees to the terms, keeps his data, and plays.</summary>
+    /// <summary>The first start: a new player answers two questions about terms and data, and plays.</summary>
     public IEnumerable<SceneStep> FirstStart()
     {
         CustomPrefs.DeleteAll();
@@ -16,7 +16,7 @@ public sealed class FirstStartScenes : SceneBook
         return Answer("Terms of Use").Concat(Answer("OK")).Concat(Answer("ACCEPT")).Concat(Answer("Deny")).Concat(Play());
     }
 
-    /// <summary>Whoever has no patience with the title presses it, and so nothing of the menu that is behind it already.</summary>
+    /// <summary>An impatient player presses the title, and so nothing of the menu that is behind it already.</summary>
     public IEnumerable<SceneStep> ImpatientStart()
     {
         CustomPrefs.DeleteAll();

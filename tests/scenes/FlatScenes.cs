@@ -1,6 +1,6 @@
 namespace Scenes;
 
-/// <summary>The 2-D world.</summary>
+/// <summary>Physics in two dimensions.</summary>
 public sealed class FlatScenes : SceneBook
 {
     private readonly List<FlatBody> drops = [];

@@ -3,12 +3,12 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>How screens and popups come and go, and the graphs that lead from one to the next.</summary>
+/// <summary>Screens and popups: how they come and go, and what leads from one to the next.</summary>
 public sealed class FlowScenes : SceneBook
 {
     private readonly List<string> said = [];
 
-    /// <summary>Three screens and a stack of three popups, each in its own way. Escape takes the stack away again.</summary>
+    /// <summary>Three screens and three popups come, each in its own way. Escape closes one after the other.</summary>
     public IEnumerable<SceneStep> ScreensAndPopups()
     {
         var manager = Open("Scenes/Flow/Ways");
@@ -34,7 +34,7 @@ public sealed class FlowScenes : SceneBook
         yield return Until("the screen goes, too", () => manager.ScreenManager.ActiveItem is null);
     }
 
-    /// <summary>A small graph with every kind of way out of a state, and what the flow says to it.</summary>
+    /// <summary>A map of screens on which the current one is lit, and every kind of way from one to the next.</summary>
     public IEnumerable<SceneStep> FlowGraph()
     {
         var sheet = Sheet.New();
@@ -106,7 +106,7 @@ public sealed class FlowScenes : SceneBook
         }
     }
 
-    /// <summary>The flow with which new games begin, from the first start to the second level. Papers stand for what each game makes itself.</summary>
+    /// <summary>The screens with which the kit begins a new game, from the first start to the second level. Papers stand for what each game makes itself.</summary>
     public IEnumerable<SceneStep> KitFlow()
     {
         Services.CreateServiceSingleton<IStatisticsManager, StatisticsManager>();
@@ -180,7 +180,7 @@ public sealed class FlowScenes : SceneBook
         SceneStep Arrive(string key) => Until(key, () => manager.ScreenManager.ActiveItem is { IsInteractable: true } shown && shown.ItemType == key);
     }
 
-    /// <summary>The kit's own result goes on with what the stars build.</summary>
+    /// <summary>The kit's own result of a level: first coins, then stars and what they build.</summary>
     public IEnumerable<SceneStep> KitResult()
     {
         int coins = 0, stars = 4;
@@ -211,7 +211,7 @@ public sealed class FlowScenes : SceneBook
         yield return Until("it is over", () => isOver && coins == 120 && stars == 6);
     }
 
-    /// <summary>In the game itself: Escape leads back from everywhere to the menu, and there it does nothing.</summary>
+    /// <summary>Escape closes whatever the menu opens, but leaves neither a level nor the menu itself.</summary>
     public IEnumerable<SceneStep> EscapeEverywhere()
     {
         CustomPrefs.SetBool(Kvor.Services.PrefsKeys.Builder.WasBuilderShown, true);

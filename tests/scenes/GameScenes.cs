@@ -15,7 +15,7 @@ public sealed class GameScenes : Solver
 {
     private static LevelService Levels => (LevelService)ServicesHub.Instance.LevelService;
 
-    /// <summary>The game as it begins for everybody: a level without a mistake, and on to the next.</summary>
+    /// <summary>The first level as a new player meets it, solved without a mistake, and on to the next.</summary>
     public IEnumerable<SceneStep> PlayLevels()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -42,8 +42,8 @@ public sealed class GameScenes : Solver
     }
 
     /// <summary>
-    /// A new player from the first question to the menu: he agrees, solves so many levels, takes what he is given, and goes on.
-    /// "play-game 18-33" begins with the eighteenth.
+    /// A new player from the first question on: he solves three levels, and takes what he is given between them.
+    /// "play-game 7" solves seven, "play-game 18-33" begins with the eighteenth.
     /// </summary>
     public IEnumerable<SceneStep> PlayGame(string levels = "3")
     {
@@ -56,7 +56,7 @@ public sealed class GameScenes : Solver
         return PlayersRound.Go(SolveSeen, ends[^1]);
     }
 
-    /// <summary>Whoever is touched is glad about it: the client while she waits, and the plumber in the menu.</summary>
+    /// <summary>Whoever is clicked is glad about it: the client who waits in a level, and the plumber in the menu.</summary>
     public IEnumerable<SceneStep> TouchedPeople() =>
         Join(
             LevelScenes.StartGame("Kitchen1/hot-pan"),
@@ -72,7 +72,7 @@ public sealed class GameScenes : Solver
             )
         );
 
-    /// <summary>Water washes a key out of its pipe, and it flies to the first place without one.</summary>
+    /// <summary>Water washes a key out of its pipe, and it flies to the player's other keys.</summary>
     public IEnumerable<SceneStep> FoundKey()
     {
         ServicesHub.Instance.CurrencyService.EarnKeys(1);
@@ -99,7 +99,7 @@ public sealed class GameScenes : Solver
         yield return Watch("he goes on", 3);
     }
 
-    /// <summary>Any segment, as its plan solves it: "solve Gas1/fill-her-up".</summary>
+    /// <summary>Any puzzle, solved by a hand: "solve Gas1/fill-her-up".</summary>
     public IEnumerable<SceneStep> Solve(string name = "Bathroom1/first-shower") => Solve(name, withMud: false);
 
     private static IEnumerable<SceneStep> Solve(string name, bool withMud)
@@ -114,7 +114,7 @@ public sealed class GameScenes : Solver
             yield return step;
     }
 
-    /// <summary>Any segment with any moves, up to its end, good or bad: "ending Gas1/fill-her-up: a in hat".</summary>
+    /// <summary>Any puzzle with any moves, up to its end, good or bad: "ending Gas1/fill-her-up: a in hat".</summary>
     public IEnumerable<SceneStep> Ending(string way = "Gas1/fill-her-up: a in hat")
     {
         var (name, moves) = way.Split(": ") is [var segment, var rest]
@@ -139,7 +139,7 @@ public sealed class GameScenes : Solver
     }
 
     /// <summary>
-    /// Any segment under any hand, clumsy ones too. Places are those of plans, and a way takes its seconds:
+    /// Any puzzle under any hand, clumsy ones too. Places are those of plans, and a way takes its seconds:
     /// "mouse Gas1/fill-her-up: press 0 8, to 9 -3 in 0.4, wait 1, release, a in hat, wait 2".
     /// </summary>
     public IEnumerable<SceneStep> Mouse(string way = "Gas1/fill-her-up: press 0 8, to 9 -3 in 0.4, wait 1, release, a in hat")
@@ -193,10 +193,10 @@ public sealed class GameScenes : Solver
     /// <summary>What lies between the last move and the next: the liquid is on its way, people take it, and the report comes.</summary>
     public const string Flowing = "it gets there", Joking = "see what happens", Looking = "he can go on";
 
-    /// <summary>The same with mud, which no player meets yet: "mud Spare/two-lumps".</summary>
+    /// <summary>A puzzle with mud, which no player meets yet: "mud Spare/two-lumps".</summary>
     public IEnumerable<SceneStep> Mud(string name = "Spare/mud-cap") => Solve(name, withMud: true);
 
-    /// <summary>A shower for the plumber, then one for the car; water where fire is wanted; each is tried again.</summary>
+    /// <summary>Two puzzles go wrong and are tried again: a shower for the plumber, and water where fire is wanted.</summary>
     public IEnumerable<SceneStep> LostSegments() =>
         Join(
             Begin(LevelType.LevelFebruaryGas1),
@@ -213,7 +213,7 @@ public sealed class GameScenes : Solver
             [Check("a mistake costs a star", static () => Levels.LevelMistakes!.GetStarsCountForLevel() == 2)]
         );
 
-    /// <summary>He wants to begin anew, and the liquid arrives while the picture changes: it is won, and what was collected counts once.</summary>
+    /// <summary>The player restarts a puzzle in the moment in which the liquid arrives: it is won, and counts once.</summary>
     public IEnumerable<SceneStep> RestartTooLate() =>
         Join(
             Begin(LevelType.LevelFebruaryGas1),
@@ -225,7 +225,7 @@ public sealed class GameScenes : Solver
             Hand.GoOn("Continue")
         );
 
-    /// <summary>He asks for a film, none is there, and he tries again instead: the one that comes then would skip nothing.</summary>
+    /// <summary>The player wants to skip a lost puzzle for an advert, finds none and tries again. One that comes then is not shown.</summary>
     public IEnumerable<SceneStep> FilmTooLate() =>
         Join(
             Begin(LevelType.LevelFebruaryGas1),
@@ -241,11 +241,11 @@ public sealed class GameScenes : Solver
             ]
         );
 
-    /// <summary>Wheels turn pipes: first the right one, then one that must be turned before the hose is plugged in.</summary>
+    /// <summary>Two puzzles in which wheels turn the pipes.</summary>
     public IEnumerable<SceneStep> Wheels() =>
         Join(Begin(LevelType.LevelFebruaryBathroom2), Touch("Valve herwheel"), Hand.GoOn("Continue"), Touch("Valve wheel"), Plug("Hose a", "inlet"), Hand.GoOn("Continue"));
 
-    /// <summary>A rod lies across another one's way: it only knocks until that one is out.</summary>
+    /// <summary>Two puzzles with rods to pull. One rod lies across the way of another, which only knocks until it is out.</summary>
     public IEnumerable<SceneStep> Rods() =>
         Join(
             Begin(LevelType.LevelFebruaryBank1),
@@ -259,7 +259,7 @@ public sealed class GameScenes : Solver
             Hand.GoOn("Continue")
         );
 
-    /// <summary>Whoever goes home can play again, and go home again.</summary>
+    /// <summary>From a level home to the menu, back to play, and home again.</summary>
     public IEnumerable<SceneStep> HomeAndBack() =>
         Join(
             Begin(LevelType.LevelFebruaryKitchen1),
@@ -270,7 +270,7 @@ public sealed class GameScenes : Solver
             [Until("the menu is there", static () => Find<MenuScreen>("Menu") is { IsRunning: true, IsInteractable: true })]
         );
 
-    /// <summary>No room: the plumber alone, and two jars that want different things.</summary>
+    /// <summary>A puzzle without a room: the plumber alone, and two jars that want different liquids.</summary>
     public IEnumerable<SceneStep> RoomlessSegment() =>
         Join(
             Begin(LevelType.LevelFebruaryLab3),

@@ -6,7 +6,7 @@ namespace Scenes;
 /// <summary>Hoses, to be dragged with the mouse.</summary>
 public sealed class HoseScenes : SceneBook
 {
-    /// <summary>Water runs on where the hose is plugged in.</summary>
+    /// <summary>Drag the hose to a socket: water runs on to the shower.</summary>
     public IEnumerable<SceneStep> OneHose()
     {
         var segment = Set("Scenes/OneHose");
@@ -24,7 +24,7 @@ public sealed class HoseScenes : SceneBook
         yield return Watch("and runs on", 2);
     }
 
-    /// <summary>The one used last lies in front. A head that is dragged against another pushes it aside.</summary>
+    /// <summary>Three hoses cross. The one used last lies in front, and a head that is dragged against another pushes it aside.</summary>
     public IEnumerable<SceneStep> ThreeHoses()
     {
         var segment = Set("Scenes/ThreeHoses");
@@ -53,7 +53,7 @@ public sealed class HoseScenes : SceneBook
         static Vector3 Above(HoseConnector socket) => socket.Transform.Position + 4 * Vector3.UnitY;
     }
 
-    /// <summary>As much at once as a segment ever shows. It goes on when the story is over: its frames are measured.</summary>
+    /// <summary>As much at once as a puzzle ever shows: five hoses, ten pipes, 150 drops. It goes on when the story is over: its frames are measured.</summary>
     public IEnumerable<SceneStep> Busiest()
     {
         ServicesHub.Instance.LevelService.Initialize();

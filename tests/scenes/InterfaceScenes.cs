@@ -1,9 +1,9 @@
 namespace Scenes;
 
-/// <summary>Images, texts and widgets.</summary>
+/// <summary>Interface: images, texts and widgets.</summary>
 public sealed class InterfaceScenes : SceneBook
 {
-    /// <summary>Type in every size and use, Latin and Cyrillic.</summary>
+    /// <summary>Texts in every size and style, Latin and Cyrillic.</summary>
     public IEnumerable<SceneStep> TextStyles()
     {
         var sheet = Sheet.New();

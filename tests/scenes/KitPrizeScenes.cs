@@ -4,7 +4,7 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>Chests and stall as the kit brings them, with its own settings: so they are before a game makes them its own.</summary>
+/// <summary>Chests and stall as the kit brings them, before a game makes them its own.</summary>
 public sealed class KitPrizeScenes : SceneBook
 {
     private const string Toys = "toys";
@@ -13,7 +13,7 @@ public sealed class KitPrizeScenes : SceneBook
     private int keys = 3;
     private readonly List<Reward> won = [];
 
-    /// <summary>One chest. "kit-chest popup" shows the prize in the popup that everybody shares, and not on the screen.</summary>
+    /// <summary>A chest opens and shows its prize. "kit-chest popup" shows it in a popup instead of on the screen.</summary>
     public IEnumerable<SceneStep> KitChest(string way = "panel")
     {
         bool isPopup = way == "popup";
@@ -36,7 +36,7 @@ public sealed class KitPrizeScenes : SceneBook
         );
     }
 
-    /// <summary>Nine chests: three keys, three more for a film, and then it is enough.</summary>
+    /// <summary>Nine chests: three keys open three, an advert brings three more keys, and then it is enough.</summary>
     public IEnumerable<SceneStep> KitChestRoom()
     {
         bool isOver = false;
@@ -66,7 +66,7 @@ public sealed class KitPrizeScenes : SceneBook
         );
     }
 
-    /// <summary>Three cards: one that he can pay, one that he cannot, and one for a film. Then there is only one way on.</summary>
+    /// <summary>Three cards with things to buy: one that the player can pay, one that he cannot, and one for an advert.</summary>
     public IEnumerable<SceneStep> KitStall()
     {
         bool isOver = false;

@@ -5,10 +5,10 @@ using Quellan.Sand;
 
 namespace Scenes;
 
-/// <summary>Any level, while its plans are edited: each change is seen at once.</summary>
+/// <summary>Levels while their plans are edited: each change is seen at once.</summary>
 public sealed class LevelScenes : SceneBook
 {
-    /// <summary>To be played: "level Bathroom2", or from one of its segments, "level Bathroom2/wheel-first".</summary>
+    /// <summary>Any level, to be played: "level Bathroom2", or from one of its puzzles on, "level Bathroom2/wheel-first".</summary>
     public IEnumerable<SceneStep> Level(string name = "Bathroom1")
     {
         foreach (var step in StartGame(name))
@@ -16,7 +16,7 @@ public sealed class LevelScenes : SceneBook
         yield return Watch("play it", 3);
     }
 
-    /// <summary>Sand that is three pictures high: the camera shows the way up, and comes down with the water.</summary>
+    /// <summary>A puzzle with sand that is three pictures high: the camera shows the way up, and comes down with the water.</summary>
     public IEnumerable<SceneStep> DeepSand()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -38,7 +38,7 @@ public sealed class LevelScenes : SceneBook
         yield return Watch("who gets it?", 3);
     }
 
-    /// <summary>Whoever meets sand for the first time is shown how to dig, until he does it himself.</summary>
+    /// <summary>The first puzzle with sand: a hand shows how to dig, until the player does it himself.</summary>
     public IEnumerable<SceneStep> FirstSand()
     {
         Assets.Load<SceneObject>("Scenes/Game")!.Copy();
@@ -55,7 +55,7 @@ public sealed class LevelScenes : SceneBook
         yield return Until("he knows", () => player.WasSandTutorialCompleted && World.First<TutorialAnnouncer>() is null, 0.5f);
     }
 
-    /// <summary>One segment alone, with nothing over it.</summary>
+    /// <summary>Any puzzle alone, without buttons and counters: "segment Gas1/fill-her-up".</summary>
     public IEnumerable<SceneStep> Segment(string name = "Bathroom1/first-shower")
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);

@@ -1,9 +1,9 @@
 namespace Scenes;
 
-/// <summary>How things begin and end, told by the things themselves.</summary>
+/// <summary>Objects of the engine: how they begin and end.</summary>
 public sealed class LifeScenes : SceneBook
 {
-    /// <summary>A parent and a child report each callback in the order in which it comes.</summary>
+    /// <summary>A parent and its child write down each callback in the order in which it comes.</summary>
     public IEnumerable<SceneStep> Lifecycle()
     {
         var sheet = Sheet.New();

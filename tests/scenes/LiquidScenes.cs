@@ -8,7 +8,7 @@ public sealed class LiquidScenes : SceneBook
 {
     private readonly List<LiquidSource> sources = [];
 
-    /// <summary>All seven side by side, lying and poured.</summary>
+    /// <summary>All seven liquids side by side, lying in basins and poured.</summary>
     public IEnumerable<SceneStep> Ponds()
     {
         Show("Scenes/Ponds").GetBelow(sources);

@@ -1,19 +1,20 @@
 namespace Scenes;
 
-/// <summary>The look of the game, built from content files.</summary>
+/// <summary>Look of the puzzles, built from content files.</summary>
 public sealed class LookScenes : SceneBook
 {
     private static readonly int positions = Shader.Property("_Positions");
     private static readonly int visiblePart = Shader.Property("_VisiblePart");
     private static readonly int ribs = Shader.Property("_Ribs");
 
+    /// <summary>A solved puzzle: the hose is plugged in, water runs, and everybody is glad.</summary>
     public IEnumerable<SceneStep> SegmentFlow()
     {
         ShowSegment();
         yield return Watch("everybody is glad", 2);
     }
 
-    /// <summary>One segment in each theme of the game.</summary>
+    /// <summary>One puzzle in each colour theme of the game.</summary>
     public IEnumerable<SceneStep> Themes(string segment = "Bathroom1/first-shower")
     {
         Assets.Load<SceneObject>("Prefabs/Liquid/LiquidCamera")!.Copy(Stage.Camera().Transform);

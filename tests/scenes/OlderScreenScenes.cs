@@ -7,14 +7,14 @@ using Quellan.Game;
 
 namespace Scenes;
 
-/// <summary>Screens whose places others have taken, in the running game.</summary>
+/// <summary>Older screens, whose places others have taken, in the running game.</summary>
 public sealed class OlderScreenScenes : SceneBook
 {
     private static ServicesHub Hub => ServicesHub.Instance;
 
     private static string? Place => UiManager.Instance?.ScreenManager.ActiveItem?.ItemType;
 
-    /// <summary>Nine cards a page: look at another tab, turn the page, buy a surprise.</summary>
+    /// <summary>A shop with nine cards a page: look at another tab, turn the page, buy a surprise.</summary>
     public IEnumerable<SceneStep> OlderShop()
     {
         int owned = 0, coins = 0;
@@ -48,7 +48,7 @@ public sealed class OlderScreenScenes : SceneBook
         );
     }
 
-    /// <summary>Coins are counted, and two levels later somebody is free to be taken.</summary>
+    /// <summary>The result of a level: coins are counted, and two levels later there is a new skin to win.</summary>
     public IEnumerable<SceneStep> OlderResult()
     {
         int owned = 0, coins = 0;
@@ -83,7 +83,7 @@ public sealed class OlderScreenScenes : SceneBook
         );
     }
 
-    /// <summary>After a level of money there are only coins: three times as many for a film.</summary>
+    /// <summary>The result of a bonus level: only coins, and three times as many for an advert.</summary>
     public IEnumerable<SceneStep> OlderBonus()
     {
         int coins = 0;
@@ -104,7 +104,7 @@ public sealed class OlderScreenScenes : SceneBook
         );
     }
 
-    /// <summary>Coins and people in turn. One of them is here already.</summary>
+    /// <summary>A wheel of prizes with coins and skins in turn.</summary>
     public IEnumerable<SceneStep> OlderWheel()
     {
         PlayersLife.Begin();

@@ -6,10 +6,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Scenes;
 
-/// <summary>The world outside, as the kit talks with it.</summary>
+/// <summary>Outside world: servers and libraries that the kit talks with.</summary>
 public sealed class OutsideScenes : SceneBook
 {
-    /// <summary>A remote test changes three values of a record; the others keep their own.</summary>
+    /// <summary>A server's test changes three of the game's settings; the others keep their own values.</summary>
     public IEnumerable<SceneStep> RemoteTests()
     {
         var sheet = Sheet.New();
@@ -33,7 +33,7 @@ public sealed class OutsideScenes : SceneBook
             words.Text = $"{JObject.FromObject(data)}".Trim('{', '}', '\n').Replace("\"", "", StringComparison.Ordinal);
     }
 
-    /// <summary>The library that learns which advert a player came from: it starts only when he has answered, and hears of events.</summary>
+    /// <summary>Buttons for the library that learns which advert a player came from, and a list of what it was told.</summary>
     public IEnumerable<SceneStep> Attribution()
     {
         Sheet.Eye();

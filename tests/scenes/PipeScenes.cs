@@ -6,7 +6,7 @@ namespace Scenes;
 /// <summary>Pipes as levels are built of them, with liquid running through.</summary>
 public sealed class PipeScenes : SceneBook
 {
-    /// <summary>To be played with the mouse, too.</summary>
+    /// <summary>Two hoses to drag: one leads water through a flask that makes acid of it, one leads petrol to a jar that wants water.</summary>
     public IEnumerable<SceneStep> Network()
     {
         var segment = Show("Scenes/Network", isPlayed: true);
@@ -35,6 +35,7 @@ public sealed class PipeScenes : SceneBook
         }
     }
 
+    /// <summary>All seven liquids run through pipes side by side.</summary>
     public IEnumerable<SceneStep> SevenLiquids()
     {
         var pipes = Show("Scenes/SevenLiquids").Get<PipesController>()!.ConnectedPipes;
@@ -42,7 +43,7 @@ public sealed class PipeScenes : SceneBook
         yield return Watch("each has its own pattern", 4);
     }
 
-    /// <summary>They need ten seconds from end to end.</summary>
+    /// <summary>Ten long pipes fill at once. They need ten seconds from end to end.</summary>
     public IEnumerable<SceneStep> TenPipes()
     {
         var solver = Show("Scenes/TenPipes").Get<WaterEffectController>()!;

@@ -1,13 +1,13 @@
 namespace Scenes;
 
-/// <summary>What the player owns, as it grows.</summary>
+/// <summary>Possessions of a player, as they grow.</summary>
 public sealed class PlayerScenes : SceneBook
 {
     private const int Columns = 4;
 
     private readonly HashSet<string> shown = [];
 
-    /// <summary>The command "life" plays on, and counts.</summary>
+    /// <summary>All that a player owns, as cards: he earns and buys, wins thirty levels, and opens chests. The command "life" plays on, and counts.</summary>
     public IEnumerable<SceneStep> ALife()
     {
         var sheet = Sheet.New();

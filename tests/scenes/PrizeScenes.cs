@@ -6,7 +6,7 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>What comes between the levels, in the game itself.</summary>
+/// <summary>Prizes between the levels, in the running game.</summary>
 public sealed class PrizeScenes : SceneBook
 {
     private static ILevelService Levels => ServicesHub.Instance.LevelService;
@@ -21,7 +21,10 @@ public sealed class PrizeScenes : SceneBook
         return sources.Exists(source => source.Clip == clip && source.IsPlaying);
     }
 
-    /// <summary>A result that begins with its stars: they fill the next building, three more come for a film, and then it can be built. "content" wins a thing instead.</summary>
+    /// <summary>
+    /// The result of a level, which begins with its stars: they fill the next building, and an advert brings the rest.
+    /// "stars-of-result content" wins a skin or a pet instead.
+    /// </summary>
     public IEnumerable<SceneStep> StarsOfResult(string kind = "building")
     {
         bool isBuilding = kind == "building";
@@ -86,7 +89,7 @@ public sealed class PrizeScenes : SceneBook
             UiScreenType.SingleChest, UiScreenType.Builder, UiScreenType.SingleChest, UiScreenType.ThreeItemShop,
         ];
 
-    /// <summary>Whatever comes between the first levels, one after another: "between-levels 14". Segments are won as soon as they are there.</summary>
+    /// <summary>Chests, town, stall and wheel as they come between the first seven levels, which are won at once: "between-levels 14" goes on.</summary>
     public IEnumerable<SceneStep> BetweenLevels(string levels = "7")
     {
         var met = new SortedDictionary<int, string>();
@@ -117,7 +120,7 @@ public sealed class PrizeScenes : SceneBook
         }
     }
 
-    /// <summary>The first level is won: somebody knocks in a chest.</summary>
+    /// <summary>The chest after the first level: somebody knocks in it, and is won.</summary>
     public IEnumerable<SceneStep> FirstChest()
     {
         int owned = 0;
@@ -132,7 +135,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>The same screen shows every result: the second begins as the first did, with dark places for the stars and without a purse over its title.</summary>
+    /// <summary>The results of two levels: the second begins as the first did, with dark places for the stars.</summary>
     public IEnumerable<SceneStep> ResultAgain() =>
         Join(
             Win(2),
@@ -143,7 +146,7 @@ public sealed class PrizeScenes : SceneBook
             [Until("its stars fall", static () => World.Find("Stars")!.GetBelow<Animator>() is { State: "Shines" }, 3), Watch("all of them", 1)]
         );
 
-    /// <summary>A bonus level pays more, and a film doubles that.</summary>
+    /// <summary>The result of a bonus level, which pays more, and twice as much for an advert.</summary>
     public IEnumerable<SceneStep> BonusForFilm()
     {
         int coins = 0;
@@ -156,7 +159,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>From the menu to the shelf: a new hose end for what the first levels pay.</summary>
+    /// <summary>From the menu to the collection: a new hose end for what the first levels paid.</summary>
     public IEnumerable<SceneStep> FirstPurchase()
     {
         int owned = 0, coins = 0;
@@ -174,7 +177,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>After the second level it costs a film. Whoever wants none goes on with empty hands.</summary>
+    /// <summary>A chest that costs an advert: the player wants none, and goes on with empty hands.</summary>
     public IEnumerable<SceneStep> RefusedChest()
     {
         int owned = 0;
@@ -189,7 +192,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>One that costs a film, seen to its end.</summary>
+    /// <summary>A chest that costs an advert: it is seen to its end, and the chest opens.</summary>
     public IEnumerable<SceneStep> ChestForFilm()
     {
         int owned = 0;
@@ -205,7 +208,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>Three keys, and the best prize with one of them; then three more for a film, and no more.</summary>
+    /// <summary>The room with nine chests: three keys open three, and an advert brings three more keys.</summary>
     public IEnumerable<SceneStep> NineChests()
     {
         int owned = 0;
@@ -223,7 +226,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>Somebody spends his three keys before the first lid is up. All three prizes come, and the best has its popup.</summary>
+    /// <summary>The room with nine chests: three are opened before the first lid is up, and all three prizes come.</summary>
     public IEnumerable<SceneStep> ChestsInAHurry()
     {
         int owned = 0, coins = 0;
@@ -239,7 +242,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>The market stall after the fifth level: one skin for coins, one for a film; the third card he leaves.</summary>
+    /// <summary>The market stall after the fifth level: one skin for coins, one for an advert; the third is left.</summary>
     public IEnumerable<SceneStep> MarketStall()
     {
         int owned = 0, coins = 0;
@@ -261,7 +264,7 @@ public sealed class PrizeScenes : SceneBook
         );
     }
 
-    /// <summary>The second card is bought while he still puts on the first: each has its own popup.</summary>
+    /// <summary>The market stall: a second skin is bought while the plumber still puts on the first.</summary>
     public IEnumerable<SceneStep> StallInAHurry()
     {
         int owned = 0;
@@ -300,7 +303,7 @@ public sealed class PrizeScenes : SceneBook
 
     private static ICurrencyService Purse => ServicesHub.Instance.CurrencyService;
 
-    /// <summary>After the seventh level comes the wheel. Whoever saves his free spin finds it again in the menu.</summary>
+    /// <summary>The wheel of prizes after the seventh level: whoever saves his free spin finds it again in the menu.</summary>
     public IEnumerable<SceneStep> FirstWheel() =>
         Join(
             Win(7),

@@ -6,17 +6,17 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>The makers' other games, as invented ones.</summary>
+/// <summary>Promotions of the makers' other games, which are invented here.</summary>
 public sealed class PromotionScenes : SceneBook
 {
-    /// <summary>What stands before the camera when a promotion is filmed.</summary>
+    /// <summary>What stands before the camera when the film about another game is made: "promotion-stage Nap".</summary>
     public IEnumerable<SceneStep> PromotionStage(string name = "Pots")
     {
         Assets.Load<SceneObject>("Scenes/Promotions/" + name)!.Copy();
         yield return Watch("the film", 6);
     }
 
-    /// <summary>A film that is skipped, a page that is closed, the picture at the end; then another one, which the player wants to see.</summary>
+    /// <summary>Another game over the whole screen: a film, a page to play with, a last picture. It is left, and a second one leads to its shop.</summary>
     public IEnumerable<SceneStep> Promotion()
     {
         var tracker = Begin();
@@ -42,7 +42,7 @@ public sealed class PromotionScenes : SceneBook
         yield return Until("its shop opens", () => result is { IsClicked: true, IsWatched: true } && tracker.Opened == "https://naptycoon.invalid/");
     }
 
-    /// <summary>A small window in the menu. The other game's film begins anew until somebody taps it.</summary>
+    /// <summary>A small window in the menu with another game's film, which begins anew until somebody clicks it.</summary>
     public IEnumerable<SceneStep> PromotionWindow()
     {
         var tracker = Begin();

@@ -3,10 +3,10 @@ using Modules.Notification;
 
 namespace Scenes;
 
-/// <summary>What the game would say while nobody plays it.</summary>
+/// <summary>Reminders to play again.</summary>
 public sealed class ReminderScenes : SceneBook
 {
-    /// <summary>Two reminders are ordered. They are given to the system when the player leaves, and taken back when he returns.</summary>
+    /// <summary>A list of reminders to play again: they wait only while the player is away.</summary>
     public IEnumerable<SceneStep> Reminders()
     {
         Sheet.Eye();

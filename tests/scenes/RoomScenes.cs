@@ -4,7 +4,7 @@ using static Quellan.Pipes.BaseConnector;
 
 namespace Scenes;
 
-/// <summary>The rooms in which segments end, and how their people take whatever comes out of the pipe.</summary>
+/// <summary>Rooms below the puzzles, and how their people take whatever comes out of the pipe.</summary>
 public sealed class RoomScenes : SceneBook
 {
     /// <summary>The step in which a liquid has come.</summary>
@@ -13,23 +13,29 @@ public sealed class RoomScenes : SceneBook
     private const float Waiting = 1;
     private const float Reaction = 5;
 
+    /// <summary>A bathroom, where somebody waits for a shower.</summary>
     public IEnumerable<SceneStep> Bathroom() => Reactions("Bathroom", LiquidType.Water, static stage => new PlumberLevelController(stage));
 
-    /// <summary>The plumber alone. He hears of it a little later than everybody else.</summary>
+    /// <summary>No room at all: the plumber alone on his plank.</summary>
     public IEnumerable<SceneStep> Plank() => Reactions("Plank", LiquidType.Water, static stage => new RoomlessLevelController(stage));
 
+    /// <summary>A kitchen, where a pan burns.</summary>
     public IEnumerable<SceneStep> Kitchen() => Reactions("Kitchen", LiquidType.Water, static stage => new FireLevelController(stage));
 
+    /// <summary>A garden, where a grill wants fire.</summary>
     public IEnumerable<SceneStep> Barbecue() => Reactions("BBQ", LiquidType.Fire, static stage => new BbqLevelController(stage));
 
+    /// <summary>A petrol station, where a car wants petrol.</summary>
     public IEnumerable<SceneStep> PetrolStation() => Reactions("Gas", LiquidType.Petrol, static stage => new GasLevelController(stage));
 
+    /// <summary>A bank, where a robber wants money.</summary>
     public IEnumerable<SceneStep> Robbery() => Reactions("Bank", LiquidType.Money, static stage => new ThiefLevelController(stage));
 
-    /// <summary>Pigs want muck, but for their wedding: "pig-farm Foam".</summary>
+    /// <summary>A farm, where pigs want muck, or foam for their wedding: "pig-farm Foam".</summary>
     public IEnumerable<SceneStep> PigFarm(string wanted = "Waste") =>
         Reactions("Farm", Enum.Parse<LiquidType>(wanted), static stage => new PigLevelController(stage, stage.Segment.ThirdCharacterPlace));
 
+    /// <summary>A laboratory, where a machine wants acid, or foam: "laboratory Foam".</summary>
     public IEnumerable<SceneStep> Laboratory(string wanted = "Acid") =>
         Reactions("Lab", Enum.Parse<LiquidType>(wanted), static stage => new LaboratoryLevelController(stage));
 

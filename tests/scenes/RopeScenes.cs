@@ -2,10 +2,10 @@ using Quellan.Pipes;
 
 namespace Scenes;
 
-/// <summary>The body of a hose by itself.</summary>
+/// <summary>Hoses without a puzzle around them.</summary>
 public sealed class RopeScenes : SceneBook
 {
-    /// <summary>Pulled about step by step, or by the pointer while it is held.</summary>
+    /// <summary>One hose is pulled about, by itself or by the mouse, with water and without.</summary>
     public IEnumerable<SceneStep> Rope()
     {
         Stage.Camera();
@@ -33,7 +33,7 @@ public sealed class RopeScenes : SceneBook
         yield return Watch("it comes to rest", 2);
     }
 
-    /// <summary>Every liquid, told apart at a glance, on its way through a hose.</summary>
+    /// <summary>Seven hoses side by side, each with another liquid on its way.</summary>
     public IEnumerable<SceneStep> SevenHoses()
     {
         Assets.Load<GameManager>("Scenes/Table")!.Copy();

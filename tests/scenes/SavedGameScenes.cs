@@ -5,7 +5,7 @@ using Modules.General.GooglePlayGameServices;
 
 namespace Scenes;
 
-/// <summary>The player's progress in the cloud.</summary>
+/// <summary>Saved games in the cloud.</summary>
 public sealed partial class SavedGameScenes : SceneBook
 {
     private const string Level = "level";
@@ -19,7 +19,7 @@ public sealed partial class SavedGameScenes : SceneBook
     private static int InCloud =>
         LevelPattern().Match(GameAccount.Read().SavedGame) is { Success: true } found ? int.Parse(found.Groups[1].Value, System.Globalization.CultureInfo.InvariantCulture) : 0;
 
-    /// <summary>Two devices play on. Whoever comes later takes the newer game, and what was won without a network is saved when there is one.</summary>
+    /// <summary>A computer and a tablet with the same saved game: whoever comes later takes the newer one, also after a time without a network.</summary>
     public IEnumerable<SceneStep> SavedGames()
     {
         Sheet.Eye();

@@ -5,7 +5,7 @@ namespace Scenes;
 /// <summary>Sounds and music.</summary>
 public sealed class SoundScenes : SceneBook
 {
-    /// <summary>Every key by group, with the switches of the manager. A hand shows it once; then it is yours.</summary>
+    /// <summary>All sounds and music of the game. A hand shows it once; then click what you want to hear.</summary>
     public IEnumerable<SceneStep> SoundBoard()
     {
         Sheet.Eye();
@@ -34,9 +34,7 @@ public sealed class SoundScenes : SceneBook
         yield return Until("nothing plays", () => board.Count == 0);
     }
 
-    /// <summary>
-    /// A catalogue whose items choose their recordings themselves: other ones each time, in turn, or all together; and a file that is read when it is to be heard.
-    /// </summary>
+    /// <summary>Sounds that choose among their recordings: another one each time, in turn, or all together; and music that fades from piece to piece.</summary>
     public IEnumerable<SceneStep> SoundCatalogue()
     {
         var sheet = Sheet.New();

@@ -1,6 +1,6 @@
 namespace Scenes;
 
-/// <summary>The 3-D world.</summary>
+/// <summary>Physics in three dimensions.</summary>
 public sealed class SpaceScenes : SceneBook
 {
     /// <summary>A ball follows the pointer. What it touches grows, what lies under the pointer, however deep, glows.</summary>

@@ -3,12 +3,12 @@ using Modules.General;
 
 namespace Scenes;
 
-/// <summary>How the kit's services start one after the other.</summary>
+/// <summary>Services of the kit, as they start one after the other.</summary>
 public sealed class StartUpScenes : SceneBook
 {
     private readonly StartUpBoard board = new();
 
-    /// <summary>The kit's own example: three services, added in the wrong order, one of them out of a template.</summary>
+    /// <summary>Three services start, and each says a word when it is ready.</summary>
     public IEnumerable<SceneStep> StartUp()
     {
         board.Show(typeof(TemplateExampleService), typeof(PatientExampleService), typeof(QuickExampleService));
@@ -24,7 +24,7 @@ public sealed class StartUpScenes : SceneBook
         yield return Until("each has spoken", () => said.TakeLast(3).SequenceEqual(words));
     }
 
-    /// <summary>One warns, and the start goes on. One fails, and it is over.</summary>
+    /// <summary>One service warns, and the start goes on. One fails, and it is over.</summary>
     public IEnumerable<SceneStep> StartUpWithTrouble()
     {
         board.Show(typeof(Worried), typeof(Broken), typeof(Unlucky));

@@ -4,7 +4,7 @@ using Modules.UiKit;
 
 namespace Scenes;
 
-/// <summary>The town itself: how it grows, and how it answers a finger.</summary>
+/// <summary>Town: how it grows, and how it answers a finger.</summary>
 public sealed class TownScenes : SceneBook
 {
     private static IBuilderService Builder => BuilderService.Service!;
@@ -13,7 +13,7 @@ public sealed class TownScenes : SceneBook
 
     private static ItemData[] Order => BuilderData.Instance.ItemsUnlockOrder;
 
-    /// <summary>As it is with so many things built, seen from one of its places: "town 30 moon".</summary>
+    /// <summary>The town with so many things built, seen from one of its places: "town 30 moon".</summary>
     public IEnumerable<SceneStep> Town(string built = "0")
     {
         string[] words = built.Split(' ');
@@ -23,7 +23,7 @@ public sealed class TownScenes : SceneBook
         yield return Watch("the town", 10);
     }
 
-    /// <summary>From the first empty plot to the last small spot, all of it in one picture.</summary>
+    /// <summary>The whole town in one picture, from the first empty plot to the last small spot.</summary>
     public IEnumerable<SceneStep> TownGrows()
     {
         foreach (var step in Open("0"))
@@ -47,8 +47,8 @@ public sealed class TownScenes : SceneBook
     }
 
     /// <summary>
-    /// Everything in one of its places is touched, one after another: "town-tricks moon". Each has its own answer.
-    /// "town-tricks moon 2" has the second looks, and "town-tricks moon 2 together" touches all of them at once.
+    /// Everything in one place of the town is clicked, and each thing has its own answer: "town-tricks moon".
+    /// "town-tricks moon 2" has the second looks, and "town-tricks moon 2 together" clicks all of them at once.
     /// </summary>
     public IEnumerable<SceneStep> TownTricks(string wanted = "home")
     {

@@ -6,7 +6,7 @@ using PrefsKeys = Kvor.Services.PrefsKeys;
 
 namespace Scenes;
 
-/// <summary>The player in the town: he builds between two levels, and looks around from the menu.</summary>
+/// <summary>Town visits: the player builds between two levels, and looks around from the menu.</summary>
 public sealed class TownVisitScenes : SceneBook
 {
     private static IBuilderService Town => BuilderService.Service!;
@@ -15,10 +15,10 @@ public sealed class TownVisitScenes : SceneBook
 
     private static ItemData Next => Town.UnlockService.FindNextItemDataToUnlock()!;
 
-    /// <summary>After a won level, with so many things built already: the next one is chosen, and the way goes on.</summary>
+    /// <summary>After a won level, the player chooses how the next building looks: "town-visit 30" begins with thirty things built.</summary>
     public IEnumerable<SceneStep> TownVisit(string built = "0") => Begin(built, level: 3).Concat(TryLook()).Concat(TakeLook());
 
-    /// <summary>He was interrupted while he chose. The stars of that visit are his, and the next level brings him back. Called away once more, he is asked anew.</summary>
+    /// <summary>The player is called away while he chooses a building. His stars stay his, and he is asked anew after the next level.</summary>
     public IEnumerable<SceneStep> TownInterrupted() =>
         Begin("3", level: 4)
             .Append(Do("the stars are still there", static () => Purse.EarnStars(Next.Price)))
@@ -29,7 +29,7 @@ public sealed class TownVisitScenes : SceneBook
             .Concat(ChooseLook())
             .Concat(TakeLook());
 
-    /// <summary>From the menu: he looks around, touches a building, gets a decoration, and goes back.</summary>
+    /// <summary>From the menu to the town: the player looks around, touches a building, gets a decoration, and goes back.</summary>
     public IEnumerable<SceneStep> TownFreeLook(string built = "5")
     {
         foreach (var step in Begin(built, level: 3).Concat(Hand.GoOn("City")))

@@ -1,6 +1,6 @@
 namespace Scenes;
 
-/// <summary>Everything that takes time.</summary>
+/// <summary>Tweens, which move things over time.</summary>
 public sealed class TweenScenes : SceneBook
 {
     private const float Seconds = 1.2f;
@@ -8,7 +8,7 @@ public sealed class TweenScenes : SceneBook
 
     private static readonly Curve swing = Curve.Smooth(new(0, 0), new(0.25f, 1), new(0.55f, -0.3f), new(0.8f, 0.2f), new(1, 0));
 
-    /// <summary>Time runs to the right, the way that is done upwards: a ball rides along each easing, again and again.</summary>
+    /// <summary>The curve of each easing, with a ball that rides along it, again and again.</summary>
     public IEnumerable<SceneStep> Easings()
     {
         var sheet = Sheet.New();
@@ -36,7 +36,7 @@ public sealed class TweenScenes : SceneBook
         static float Up(float part) => -90 + 125 * part;
     }
 
-    /// <summary>Each way to put tweens together, and each verb that comes back to where it began.</summary>
+    /// <summary>Small plates move, turn, jump and shake: each way to put tweens together, and each one that comes back to where it began.</summary>
     public IEnumerable<SceneStep> Sequences()
     {
         var sheet = Sheet.New();

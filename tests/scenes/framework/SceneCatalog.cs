@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using System.Xml.Linq;
 
 namespace Scenes;
 
@@ -12,6 +13,23 @@ public static class SceneCatalog
     private static readonly SortedDictionary<string, MethodInfo> scenes = FindScenes();
 
     public static IEnumerable<string> Names => scenes.Keys;
+
+    /// <summary>What all scenes show, those of one book side by side.</summary>
+    public static IEnumerable<SceneSummary> Summaries
+    {
+        get
+        {
+            // The compiler writes all summaries into a file beside the assembly.
+            var written = XDocument.Load(Path.ChangeExtension(typeof(SceneCatalog).Assembly.Location, ".xml"))
+                .Descendants("member")
+                .ToDictionary(static member => member.Attribute("name")!.Value, static member => $"{member.Element("summary")?.Value}");
+            return scenes
+                .Select(scene => new SceneSummary(scene.Key, Find($"T:{scene.Value.DeclaringType}"), Find(KeyOf(scene.Value))))
+                .OrderBy(static scene => scene.Book, StringComparer.Ordinal);
+
+            string Find(string key) => string.Join(' ', written.GetValueOrDefault(key, "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
+        }
+    }
 
     /// <summary>Puts the engine back to its first state and builds the scene.</summary>
     /// <param name="heard">Hears all that is logged, from the first moment.</param>
@@ -42,6 +60,8 @@ public static class SceneCatalog
                     found.Add(NameOf(method), method);
         return found;
     }
+
+    private static string KeyOf(MethodInfo method) => $"M:{method.DeclaringType}.{method.Name}{(method.GetParameters().Length > 0 ? $"({typeof(string)})" : "")}";
 
     private static string NameOf(MethodInfo method)
     {
