@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Analyzers;
 
 /// <summary>
-/// Tells the compiler that content files fill in what is marked [Authored], and the engine what is marked [Service]: such a field needs neither a value nor a "?" to be trusted.
+/// Silences warnings about fields that no code fills in, where they are marked [Authored] (content files do it) or [Service] (the engine does).
 /// A template that forgets one does not load.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Movements of an object's tree, and calls to its components on the way. Places and turns are added to how things stand and scales multiply it,
-/// so that one clip fits objects of any place and size.
+/// How the parts of an object move, and which methods are called meanwhile. Places and turns are added to those that the parts have, scales multiply theirs:
+/// one clip fits objects of any place and size.
 /// </summary>
 public sealed class AnimationClip : Asset
 {

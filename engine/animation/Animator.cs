@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Moves an object's tree by the states of a controller. Everything here also works while the object is inactive:
-/// set it up, and call <see cref="Advance"/> with 0 to see the answer in the same call.
+/// Animates an object and all below it, as the states of a controller say. It can also be steered while the object is inactive:
+/// <see cref="Advance"/> with 0 shows the result at once.
 /// </summary>
 public sealed class Animator : Component, Animators.IPlayer
 {

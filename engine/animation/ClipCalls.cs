@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What clips call on their way, as it is written in all content: for rules about arguments, which no clip can check.</summary>
+/// <summary>All method calls in the clips of all content. No clip can check their arguments, so content rules do it with this.</summary>
 public static class ClipCalls
 {
     /// <summary>Every argument that clips give to a method, with its place.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays one clip on its object: for things that need no states. "Play the effects" of an object plays these, too.</summary>
+/// <summary>Plays one clip on its object, where an <see cref="Animator"/> with its states would be too much.</summary>
 public sealed class ClipPlayer : Component, Animators.IPlayer
 {
     private readonly Playhead head = new();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An object attached to a state of an <see cref="AnimatorController"/>. Each animator has its own; find it with <see cref="Animator.Behaviour{T}"/>.
-/// "Left" comes for every state that was entered: also when another one is played, and when the animator is switched off or destroyed.
+/// Code for one state of an <see cref="AnimatorController"/>. Each animator has its own: <see cref="Animator.Behaviour{T}"/>.
+/// <see cref="Left"/> follows each <see cref="Entered"/>, also when the animator is switched off or destroyed.
 /// </summary>
 public abstract class StateBehaviour
 {

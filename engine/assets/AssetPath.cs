@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A reference that loads its asset when it is first asked for. Whether there is a file is told when the reference is read.</summary>
+/// <summary>A reference that loads its asset only when somebody uses it. A missing file is reported earlier, when the reference is read.</summary>
 public sealed record AssetPath<T>(string Path) : IContentForm<AssetPath<T>>
     where T : EngineObject
 {

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// For authored classes of any kind (components, settings, records) that keep something beside their authored fields.
-/// A copy counts as saved and loaded.
+/// For authored classes of any kind (components, settings, records) that work something out of their authored fields. Copying counts as saving and loading.
 /// </summary>
 public interface IAuthored
 {

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Settings that are a template, too. Asked for as an object or component, the asset answers with what it has written;
-/// asked for by its own class, with itself.
+/// Settings that build a template. Loaded as an object or component, the asset gives that template; loaded by its own class, the settings.
 /// </summary>
 public interface ITemplateAsset
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
 /// <summary>
-/// Something cannot be made because something else is missing or wrong. That one is told at its own place: whatever only follows from it is a warning.
+/// Something cannot be made because what it needs is missing or wrong. That has been logged as an error; this one is only a warning.
 /// </summary>
 public class SecondFault(string text) : Exception(text);

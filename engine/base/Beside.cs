@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Work beside the game that ends by itself, such as reading: the game goes on meanwhile, and looks later whether it is done.</summary>
+/// <summary>Background work that ends by itself, such as reading files. The game does not wait for it, but looks later whether it is done.</summary>
 public static class Beside
 {
     private static readonly object gate = new();

@@ -26,7 +26,7 @@ public abstract class EngineObject
     public override string ToString() => $"{GetType().Name} '{Name}'";
 }
 
-/// <summary>The one question about life and death. It works on any reference: a class, an interface, a plain object.</summary>
+/// <summary>Whether a thing is still there: neither null nor destroyed. It works on references of any type, interfaces too.</summary>
 public static class Life
 {
     /// <summary>False for "none" and for whatever was destroyed or unloaded.</summary>

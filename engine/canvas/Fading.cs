@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs for what stands in interfaces. Those for places work as well: <c>button.ScaleTo(1, 0.2f)</c>.</summary>
+/// <summary>Tweens for what stands in interfaces. Those for places work as well: <c>button.ScaleTo(1, 0.2f)</c>.</summary>
 public static class Fading
 {
     extension(Graphic graphic)

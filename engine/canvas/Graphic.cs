@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What a canvas shows: images and texts. Its place is a <see cref="CanvasRect"/>, and it is drawn with the canvas above it.
-/// On an ordinary place it stands in the scene by itself, like any renderer.
+/// Base of images and texts. On a <see cref="CanvasRect"/> it is drawn with the canvas above it;
+/// on an ordinary <see cref="Transform"/> it stands in the scene by itself, like any renderer.
 /// </summary>
 public abstract class Graphic : Renderer
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Why the game cannot go on, for a player who sees no log: on Windows a message in a window of its own.</summary>
+/// <summary>Tells a player who sees no log why the game cannot go on: on Windows in a message box.</summary>
 public static partial class LastWords
 {
     private const uint ErrorIcon = 0x10;

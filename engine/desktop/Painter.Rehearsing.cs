@@ -5,7 +5,7 @@ namespace Engine;
 // Whatever the device has never drawn takes much longer than the same once more.
 internal sealed partial class Painter
 {
-    /// <summary>With each picture. A processor that paints spends as much again on what it was told meanwhile.</summary>
+    /// <summary>The most for each picture. Without a graphics card, painting it takes as long again.</summary>
     private static TimeSpan RehearsalTime => TimeSpan.FromMilliseconds(SoftwareDriver.IsUsed ? 2 : 4);
 
     /// <summary>One pixel beside the window: everything is done as for a picture, and nothing is seen.</summary>

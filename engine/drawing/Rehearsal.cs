@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// What is drawn for the first time takes longer: its shaders are compiled, its textures and meshes sent, its letters and pictures made.
-/// So all templates that are read beside the game are drawn before anybody sees them, a little with each picture.
+/// Draws templates that were read in the background before anybody sees them, a little with each picture. The first time takes longer:
+/// shaders are compiled, textures and meshes sent, letters and pictures made.
 /// </summary>
 public static class Rehearsal
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What covers what, before any order counts: later names lie above earlier ones.</summary>
+/// <summary>Sorting layers by name. A later one covers all earlier ones, whatever the order in them.</summary>
 public static class SortingLayers
 {
     private static readonly string[] names = ["Default", "Interface", "Popups", "Overlay"];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture in memory; the window's half is made from it when it is first drawn. Rows run from the top down.</summary>
+/// <summary>A picture in memory. The graphics device gets it when it is first drawn. Rows run from the top down.</summary>
 public class Texture : EngineObject
 {
     public Texture(int width, int height, ColorBytes[]? pixels = null) => Take(width, height, pixels);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The 2-D world: liquid, sand, hoses that bump into each other. Every answer is for the places at the very moment of the question.</summary>
+/// <summary>The 2-D world: liquid, sand, hoses that bump into each other. Every answer counts for where things stand now, not at the last step.</summary>
 public static class FlatPhysics
 {
     private static readonly List<FlatCollider> colliders = [];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the player's hand feels. A desktop has nothing to shake, so this room keeps count for those who want to know.</summary>
+/// <summary>Taps and vibrations for the player's hand. A desktop has none, so they are only counted, which is enough for tests.</summary>
 public static class Haptics
 {
     private static readonly int[] counts = new int[(int)HapticType.None + 1];

@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Engine;
 
-/// <summary>Whether there is a way out to the world at all. Asking costs nothing: the system tells when it changes.</summary>
+/// <summary>Whether this computer is connected at all. Asking costs nothing: the system reports each change.</summary>
 public static class Network
 {
     private static volatile bool isAvailable = true;

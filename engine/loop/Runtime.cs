@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The engine as a whole: much of it is static, so tests and scenes need one way back to the beginning.</summary>
+/// <summary>The engine as a whole. Much of it is static, so each test and scene begins with <see cref="Reset"/>.</summary>
 public static class Runtime
 {
     private static readonly List<Action> others = [];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How things end.</summary>
+/// <summary>Destroys things, usually at the end of the frame.</summary>
 public static class Destruction
 {
     private static readonly Queue<EngineObject> doomed = new();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes its template when its object is first switched on. For what may never be seen: until then it costs nothing.</summary>
+/// <summary>Copies its template when its object is first switched on: what is never seen costs nothing.</summary>
 public sealed class Latecomer : Component
 {
     [Authored] private AssetPath<SceneObject> template;

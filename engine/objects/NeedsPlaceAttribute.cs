@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Objects with this component stand in their parent by a <see cref="Transform"/> of a special class, such as the rectangles of an interface.</summary>
+/// <summary>Marks components whose objects need a special class of <see cref="Transform"/>, such as the rectangles of an interface.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NeedsPlaceAttribute(Type place) : Attribute
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A field that holds what one of the game's services does: <c>[Service] private IPurse purse;</c>. It is filled when the component joins the
-/// world, before any callback runs and also where it is switched off. What the start brings later is asked for at use instead.
+/// Marks a field that gets one of the game's services: <c>[Service] private IPurse purse;</c>.
+/// It is filled when the component joins the world, before any callback, even on inactive objects. Services that start later must be asked for where they are used.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ServiceAttribute : Attribute;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The 3-D world: triggers, overlaps and rays. Every answer is for the places at the very moment of the question.</summary>
+/// <summary>The 3-D world: triggers, overlaps and rays. Every answer counts for where things stand now, not at the last step.</summary>
 public static class SpacePhysics
 {
     private static readonly Crowd crowd = new();

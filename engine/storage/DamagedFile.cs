@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What cannot be read gets another name: nothing of it is lost, and nothing is written over it.</summary>
+/// <summary>Renames a file that cannot be read, so that it is neither lost nor overwritten.</summary>
 public static class DamagedFile
 {
     /// <returns>Where it lies from now on.</returns>

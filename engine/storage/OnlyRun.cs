@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Two runs on the same saved progress would take it back from each other. The first one keeps a file locked, which the system frees however it ends;
-/// the next finds it locked, and calls the first.
+/// Keeps two runs of the game from writing the same saved progress. The first one locks a file, which the system frees however the run ends;
+/// a second one finds it locked, and calls the first.
 /// </summary>
 public sealed class OnlyRun : IDisposable
 {

@@ -6,7 +6,7 @@ public interface IPlaced
     Transform Transform { get; }
 }
 
-/// <summary>What comes next in a sequence, for the thing that it began with. Say a verb: <c>.Then().MoveTo(seat, 0.2f)</c>.</summary>
+/// <summary>The next part of a sequence, for the same thing. It still needs its movement: <c>.Then().MoveTo(seat, 0.2f)</c>.</summary>
 public sealed class Next : IPlaced
 {
     private readonly Tween before;

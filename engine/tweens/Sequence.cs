@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Tweens and calls that follow each other or run together, with one time for all. Its parts obey only the sequence.
-/// On the way there and back the way back shows the values alone: calls and completions have had their turn.
+/// Where it loops there and back, calls and completions come only on the way there.
 /// </summary>
 public sealed class Sequence : Tween
 {

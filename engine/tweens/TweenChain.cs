@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// How tweens are joined: <c>lid.TurnTo(open, 0.3f).Then(coin.ScaleTo(1, 0.2f)).Then(() => Ring())</c>.
-/// The first word makes a sequence of the tween, with the tween's own target, owner, tag, phase and clock.
+/// The first of these calls makes a sequence, which takes over the tween's target, owner, tag, phase and clock.
 /// </summary>
 public partial class Tween
 {

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Controls of running tweens. All of them take "none" and what has ended already, and work inside any call of a tween.
+/// Controls of running tweens. All of them accept null and tweens that have ended, and work inside any call of a tween.
 /// A tween inside a sequence obeys only the sequence.
 /// </summary>
 public static class TweenControls

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where tweens come from. A verb for a new kind of thing is one line: see <see cref="To{TThing, T}"/>.</summary>
+/// <summary>How tweens are made. One for a new kind of thing is one line: see <see cref="To{TThing, T}"/>.</summary>
 public partial class Tween
 {
     /// <summary>

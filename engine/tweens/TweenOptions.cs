@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What can be said about a tween after its verb. Until its first update everything counts; actions and tags always do.</summary>
+/// <summary>Options of a tween, such as <c>Delayed(0.5f)</c>. Set them before its first update; only actions and tags may come later.</summary>
 public static class TweenOptions
 {
     extension<T>(T tween)

@@ -1,6 +1,6 @@
 namespace Quellan.Game;
 
-/// <summary>Counts what flies to it out of a level.</summary>
+/// <summary>A counter to which things fly out of a level.</summary>
 public interface IFlyCounter
 {
     /// <summary>Where on the screen things fly to, from 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Quellan.Pipes;
 
-/// <summary>The segment around a puzzle, as its things know it.</summary>
+/// <summary>What the things in a puzzle know of their segment.</summary>
 public interface ISegment
 {
     /// <summary>What its people do and feel, for two seconds.</summary>

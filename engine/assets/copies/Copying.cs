@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// New objects out of templates, and out of what lives. References between the parts of the original lead to the parts of the copy;
-/// all others stay shared. Authored fields are in place before the first callback.
+/// Copies templates and living objects. References between the parts of the original lead to the parts of the copy; all others stay shared.
+/// Authored fields are in place before the first callback.
 /// </summary>
 public static class Copying
 {

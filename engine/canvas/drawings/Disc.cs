@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A round button without its sign.</summary>
+/// <summary>A round button without the icon on it.</summary>
 public sealed class Disc : DrawnSprite, ISinks
 {
     [Authored] private Color color = Color.Parse("#8E7FD6");

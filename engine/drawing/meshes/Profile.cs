@@ -10,7 +10,7 @@ internal interface IBody
     Vector3 Normal(float x, float y);
 }
 
-/// <summary>The outline of a turned body, for shapes that share it: clothes lie on the belly that they were cut for.</summary>
+/// <summary>The outline of a turned body, to be shared by shapes that must fit: a belly and the clothes on it.</summary>
 public sealed class Profile : Asset
 {
     /// <summary>Radius and height.</summary>

@@ -4,7 +4,7 @@ using Engine.Synthesis;
 
 namespace Engine;
 
-/// <summary>The command that lets people see, measure and keep sounds as files.</summary>
+/// <summary>The command <c>sound</c>: measures sounds and writes them into files.</summary>
 public static class RenderSounds
 {
     private const string Folder = "Sounds/";

@@ -11,7 +11,7 @@ public enum AudioRolloff
 /// <summary>A bus that sources are assigned to, by name.</summary>
 public sealed class AudioGroup : EngineObject;
 
-/// <summary>What a listener somewhere in the world would need to know of a sound. All is heard at the same place, so this is only kept.</summary>
+/// <summary>Settings for sounds in space. They are kept but change nothing: every sound is heard alike, wherever its source is.</summary>
 public sealed class AudioPlacement
 {
     public AudioGroup? Group { get; set; }

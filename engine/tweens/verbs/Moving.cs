@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs for places. One axis alone leaves the others to whoever else moves the thing.</summary>
+/// <summary>Tweens that move things. Those for one axis leave the others to whoever else moves the thing.</summary>
 public static class Moving
 {
     extension(IPlaced thing)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs for sizes, always those in the parent.</summary>
+/// <summary>Tweens for sizes, relative to the parent.</summary>
 public static class Scaling
 {
     extension(IPlaced thing)

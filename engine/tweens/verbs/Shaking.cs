@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs that end where they began.</summary>
+/// <summary>Tweens that end where they began.</summary>
 public static class Shaking
 {
     extension(IPlaced thing)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs for what a camera sees.</summary>
+/// <summary>Tweens for cameras and materials.</summary>
 public static class Showing
 {
     extension(Camera camera)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Verbs for rotations. Angles are degrees about x, y and z.</summary>
+/// <summary>Tweens for rotations. Angles are degrees about x, y and z.</summary>
 public static class Turning
 {
     extension(IPlaced thing)

@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>For whoever moves people from outside of their segment.</summary>
+/// <summary>Moves the people of a segment, for code outside of it.</summary>
 public interface IAnimationEventsService
 {
     void ShowAnim(AnimationEventsService.Character whoPlays, AnimationEventsService.AnimEventsTypes typeOfAnimation);

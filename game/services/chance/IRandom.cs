@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>Where a choice takes its luck from.</summary>
+/// <summary>Random numbers for weighted choices.</summary>
 public interface IRandom
 {
     float NextFloat(float maxValue);

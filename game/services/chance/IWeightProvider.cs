@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>Something that is chosen the oftener, the heavier it is.</summary>
+/// <summary>Something that is chosen more often the heavier it is.</summary>
 public interface IWeight
 {
     float GetWeight();
@@ -15,7 +15,7 @@ public sealed class WeightedValue<T>(T value, int weight) : IWeight
     public float GetWeight() => weight;
 }
 
-/// <summary>Weights in a row. They are read when the choice is made.</summary>
+/// <summary>A list of weights, read anew for each choice.</summary>
 public interface IWeightProvider
 {
     int Count();

@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>How an amount is written into the player's file.</summary>
+/// <summary>Encrypts amounts in the player's file.</summary>
 public interface IIntCipher
 {
     int Encrypt(int source);

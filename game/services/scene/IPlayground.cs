@@ -1,6 +1,6 @@
 namespace Kvor.Services;
 
-/// <summary>What runs in the middle of the scene, for all that know no levels.</summary>
+/// <summary>The running segment or lobby, for code that knows no levels.</summary>
 public interface IPlayground
 {
     /// <summary>A segment has come, or the lobby, in this theme.</summary>

@@ -18,7 +18,7 @@ public interface IUaService
     IVibrations Vibrations { get; }
 }
 
-/// <summary>Tells when a value has changed that the game shows at once.</summary>
+/// <summary>Reports changes that the game shows at once.</summary>
 public interface IUpdatable<out T>
 {
     event Action<T>? OnUpdated;
@@ -32,7 +32,7 @@ public interface ICamera : IUpdatable<ICamera>
     bool IsUaOrthographicSize { get; }
 }
 
-/// <summary>Each question gives a colour and answers whether it replaces the game's own.</summary>
+/// <summary>Each method gives a tester's colour, or false where the game keeps its own.</summary>
 public interface IColors : IUpdatable<IColors>
 {
     /// <summary>Called with the new value of <see cref="IsShadowsDisabled"/>. Whoever wants to hear it adds itself to what stands there.</summary>
@@ -97,7 +97,7 @@ public interface IMisc : IUpdatable<IMisc>
     bool ShouldShowMetaFeatures { get; }
 }
 
-/// <summary>What is felt when.</summary>
+/// <summary>The vibration for each event.</summary>
 public interface IVibrations
 {
     HapticType GrindSliceMadeVibrationType { get; }

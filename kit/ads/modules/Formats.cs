@@ -2,7 +2,7 @@ using Modules.General;
 
 namespace Modules.Advertising;
 
-/// <summary>A strip that stays while one plays.</summary>
+/// <summary>An advert in a strip, during play.</summary>
 public interface IBanner : IEventAds
 {
     bool IsBannerAvailable { get; }
@@ -12,7 +12,7 @@ public interface IBanner : IEventAds
     void HideBanner();
 }
 
-/// <summary>Interrupts the player, and gives nothing.</summary>
+/// <summary>An advert that interrupts the player.</summary>
 public interface IInterstitial : IEventAds
 {
     bool IsInterstitialAvailable { get; }
@@ -20,7 +20,7 @@ public interface IInterstitial : IEventAds
     void ShowInterstitial(string placementName);
 }
 
-/// <summary>The player asks for it, and is paid.</summary>
+/// <summary>An advert seen for a reward.</summary>
 public interface IRewardedVideo : IEventAds
 {
     bool IsVideoAvailable { get; }
@@ -36,7 +36,7 @@ public interface ICrossPromo
     void ShowInterstitial();
 }
 
-/// <summary>Begins to load when its back end starts.</summary>
+/// <summary>For adverts that load as soon as their back end runs.</summary>
 public interface IAdsInitializer
 {
     void Initialize();

@@ -1,6 +1,6 @@
 namespace Http;
 
-/// <summary>Anything that can be sent: a request, or something around one.</summary>
+/// <summary>Anything that can be sent: a request, or a policy around one.</summary>
 public interface IHttpOperation<T>
 {
     Task<T> SendAsync(CancellationToken cancellationToken);

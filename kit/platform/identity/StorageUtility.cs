@@ -1,6 +1,6 @@
 namespace Modules.General;
 
-/// <summary>A place for a module's few words.</summary>
+/// <summary>A few texts by key, for one module.</summary>
 public interface IStorage
 {
     void Initialize();

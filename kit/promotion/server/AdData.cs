@@ -1,6 +1,6 @@
 namespace Modules.CrossPromo;
 
-/// <summary>Another game, as it is shown and told of.</summary>
+/// <summary>A promoted game, its films and campaign.</summary>
 public interface ICrossPromoAdData
 {
     string AppId { get; }
@@ -24,7 +24,7 @@ public interface ICrossPromoAdData
     string CurrentAppId { get; }
 }
 
-/// <summary>With a page to play with, and a picture at the end.</summary>
+/// <summary>Adds a page to play with, and a picture at the end.</summary>
 public interface IInterstitialAdData : ICrossPromoAdData
 {
     string AppDescription { get; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Modules.CrossPromo;
 
-/// <summary>A catalogue: what each kind of showing may take from it.</summary>
+/// <summary>The catalogue of promotions, by where they are shown.</summary>
 public interface IAdSourcesConfigurationContext
 {
     AdType[] AffectedAdTypes { get; }

@@ -1,6 +1,6 @@
 namespace Modules.General;
 
-/// <summary>Advertisements that belong to moments of the interface. Each callback comes in any case, with or without one.</summary>
+/// <summary>Advertisements at certain moments of the interface. The callback always comes, also when none was shown.</summary>
 public interface IUiAdsController
 {
     void TryShowGalleryScreenShowInterstitial(Action<AdActionResultType>? callback);

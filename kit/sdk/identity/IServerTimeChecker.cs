@@ -1,6 +1,6 @@
 namespace Modules.General;
 
-/// <summary>Times that the player cannot move by his own clock.</summary>
+/// <summary>Time that the player cannot change by his own clock.</summary>
 public interface IServerTimeChecker
 {
     /// <summary>Never earlier than the last time that a server has confirmed, in this run or an earlier one.</summary>

@@ -25,7 +25,7 @@ public sealed class PoolUnit
     public void Restore() => parentList.Restore(this);
 }
 
-/// <summary>A component that hears when its pooled object is put to rest.</summary>
+/// <summary>For components that reset themselves when their object returns to its pool.</summary>
 public interface IPoolRestorable
 {
     void Restore();

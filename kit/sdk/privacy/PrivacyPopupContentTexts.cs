@@ -8,7 +8,7 @@ public enum SystemPopupType
     Second = 2,
 }
 
-/// <summary>Their texts. A game that wants its own registers them under this interface.</summary>
+/// <summary>The texts of both popups. A game registers its own under this interface.</summary>
 public interface IPrivacyPopupContentTexts
 {
     event Action? OnSystemPopupsContentTextsChanged;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Modules.General;
 
-/// <summary>Values that are tuned from afar, by their classes.</summary>
+/// <summary>Values that remote tests may change, by class.</summary>
 public interface IAbTestService
 {
     /// <summary>Nothing can be asked before.</summary>

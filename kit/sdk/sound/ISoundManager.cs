@@ -1,8 +1,8 @@
 namespace Modules.General;
 
 /// <summary>
-/// Plays sounds by key. A sound is paused or muted for reasons, which are free texts: it comes back when the last of them is taken away.
-/// Without a reason muting simply happens, and is not remembered; a pause without one lasts until somebody ends it without one, or plays the sound anew.
+/// Plays sounds by key. Sounds are paused and muted for reasons, which are free texts, and come back when the last one is taken away.
+/// Muting without a reason is not remembered; a pause without one lasts until it is ended without one, or the sound is played anew.
 /// </summary>
 public interface ISoundManager
 {

@@ -1,6 +1,6 @@
 namespace Modules.General;
 
-/// <summary>Tells how a start went that took its time.</summary>
+/// <summary>Tells the result of a start that takes time.</summary>
 public interface IInitializationResultNotifier
 {
     event Action<InitializationStatus>? OnInitialized;

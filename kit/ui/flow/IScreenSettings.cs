@@ -1,6 +1,6 @@
 namespace Modules.UiKit;
 
-/// <summary>Marks what a screen or popup is given when it opens. Each knows its own kind.</summary>
+/// <summary>Marks what a screen or popup gets when it opens. Each expects a class of its own.</summary>
 public interface IScreenSettings;
 
 /// <summary>A screen that lives from rewarded films: where its placement is switched off, no transition leads to it.</summary>

@@ -21,7 +21,7 @@ public class ProgressMap : Component
     private Tween? pop;
     private float backgroundAlpha;
 
-    /// <summary>Who says what there is to show.</summary>
+    /// <summary>Tells the map what to show.</summary>
     public interface IProgressMapDelegate
     {
         /// <summary>The first level that may be shown.</summary>

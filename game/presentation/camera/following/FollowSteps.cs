@@ -1,6 +1,6 @@
 namespace Quellan.Cameras;
 
-/// <summary>A part of the way: it says where the camera is until it is over.</summary>
+/// <summary>One part of a camera's way: it places the camera until it is over.</summary>
 public interface ICombinedFollowStep
 {
     /// <summary>The camera begins from where it is now.</summary>

@@ -1,6 +1,8 @@
 namespace Kvor.Services;
 
-/// <summary>Only for callers from outside: the game's own screens show and give a <see cref="Modules.UiKit.Reward"/>. What a slot of the shop after a level pays out.</summary>
+/// <summary>
+/// What a slot of the shop after a level pays out. Only callers from outside use it: the game's own screens show and give a <see cref="Modules.UiKit.Reward"/>.
+/// </summary>
 public interface IMetaShopReward
 {
     bool TryAward();

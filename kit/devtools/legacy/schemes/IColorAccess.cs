@@ -1,6 +1,6 @@
 namespace ColorSchemeEditor;
 
-/// <summary>Reads and writes the colours of one kind of thing. Others are left as they are, and have none.</summary>
+/// <summary>Reads and writes the colours of one kind of thing. For any other kind it does nothing, and answers null.</summary>
 public interface IColorAccess
 {
     bool IsGradientApplicable { get; }
