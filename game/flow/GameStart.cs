@@ -40,6 +40,7 @@ public sealed class GameStart : Component
         clock.Mark("levels");
         if (KitServices.StatisticsManager is { } statistics)
             statistics.CurrentLevelNumber = hub.PlayerDataService.CurrentLevel;
+        TitleScreen.Instance?.OnLoaderHide += Announce;
         TitleScreen.Instance?.Hide();
         KitServices.AdvertisingManager?.CreateInactivityTimer();
         StartGame(hub);
@@ -52,6 +53,13 @@ public sealed class GameStart : Component
         sequencer.SetState(CustomFlowKitBuilder.RunsCounter, suspendCurrent: false, StateExitType.Exit);
         clock.Mark("first screen");
         clock.Tell();
+    }
+
+    /// <summary>The first level has begun behind the title, where nobody would have seen what it is about.</summary>
+    private static void Announce()
+    {
+        if (ServicesHub.Instance.LevelService.ActiveLevel is { ActiveSegment: not null } level)
+            level.SetPopup(level.SpecialMechanicType, level.ContentType);
     }
 
     private void StartGame(ServicesHub hub)

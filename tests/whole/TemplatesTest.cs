@@ -84,14 +84,14 @@ public sealed class TemplatesTest : EngineTest
         WaitUntil("it is gone", static () => Manager.PopupManager.ActiveItems.Count == 0);
     }
 
-    /// <summary>It begins before its screen is made.</summary>
+    /// <summary>It begins behind the title.</summary>
     [Fact]
     public void The_first_level_after_a_start_is_announced_like_all_others()
     {
         Preferences.Set("was_first_segment_completed", 1);
         Preferences.Set("was_privacy_popups_shown", 1);
-        Assets.Load<SceneObject>("Scenes/Game")!.Copy();
-        WaitUntil("its picture is there", static () => UiManager.Instance?.PopupManager.ActiveItem is UiAnnouncerPopup, 20);
+        Assets.Load<SceneObject>("Scenes/Title")!.Copy();
+        WaitUntil("its picture is seen", static () => TitleScreen.Instance is null && UiManager.Instance?.PopupManager.ActiveItem is UiAnnouncerPopup, 20);
     }
 
     /// <summary>A state whose screen never comes is never left.</summary>
