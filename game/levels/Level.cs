@@ -46,8 +46,6 @@ public sealed partial class Level : Component
     public bool Initialize(LevelData data, Action onSegmentStart, int segmentIndex)
     {
         (levelData, OnSegmentChange) = (data, onSegmentStart);
-        // That is the caller's mistake, and no damage to the level.
-        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)segmentIndex, (uint)SegmentCount, nameof(segmentIndex));
         if (!FindSegment(segmentIndex))
             return false;
         CreateLevelSegment(SegmentType);

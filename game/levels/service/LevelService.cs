@@ -76,9 +76,12 @@ public sealed partial class LevelService : ILevelService
         DisposeActiveLevel();
         if (CanBePlayed(levelType))
         {
+            var data = FindLevel(levelType)!;
+            // That is the caller's mistake, and no damage to the level.
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)currentSegmentIndex, (uint)data.LevelSegments.Count, nameof(currentSegmentIndex));
             // What the level creates asks for the active level at once, and stands below the game's root from the beginning.
             ActiveLevel = new SceneObject("Level", GameManager.InstanceIfExist?.GameRoot).Add<Level>();
-            if (ActiveLevel.Initialize(FindLevel(levelType)!, ChangeSegmentAction, currentSegmentIndex))
+            if (ActiveLevel.Initialize(data, ChangeSegmentAction, currentSegmentIndex))
                 return;
             damagedLevels.Add(levelType);
         }

@@ -83,7 +83,7 @@ public sealed class LevelServiceTest : EngineTest
     {
         Levels.Initialize();
         Assert.Throws<ArgumentOutOfRangeException>(static () => Levels.PreloadLevel(2));
-        Levels.PreloadLevel();
+        Levels.StartLevel();
         Assert.Equal((LevelFebruaryBathroom1, true), (Levels.CurrentLevelType, Levels.ActiveLevel!.ActiveSegment.Exists()));
     }
 
