@@ -44,14 +44,14 @@ public partial class GalleryScreenBase
         moneyWidget.SetValueWithBounce(settings.GetCurrency());
         if (IsPaged)
             horizontalScroll.SetActiveIndex(itemIndex / PageSize);
-        else
-            ScrollTo(itemIndex);
         settings.OnItemOpened?.Invoke(CurrentTab.id, reward);
         // The next closed thing is nearly always where it belongs; then the shelf stays as it is.
         if (CurrentTab.itemsData.IsSorted(CompareItemData))
             seen.IsNewItem(reward.Id, save: true);
         else
             OnTabChanged(currentTabIndex, forceRefresh: true);
+        if (!IsPaged)
+            ScrollTo(CurrentTab.itemsData.FindIndex(item => item.reward == reward));
         CheckButtons();
     }
 
