@@ -79,7 +79,7 @@ public abstract partial class UiBaseItem<T>
     {
         // One that fails must not keep the item from coming.
         Take(ref hideFinishCallback).Raise(this);
-        ReportHidden();
+        new Action(ReportHidden).Raise(this);
         Take(ref hiddenFinishCallback).Raise(this);
     }
 
