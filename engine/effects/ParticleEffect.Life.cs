@@ -6,7 +6,7 @@ public sealed partial class ParticleEffect
     /// <summary>Seconds. In a longer frame they would leave in lumps, and fly past what is to notice them.</summary>
     private const float LongestStep = 1 / 30f;
 
-    /// <summary>Seconds without particles. Whoever splashes now and then keeps what it is drawn with.</summary>
+    /// <summary>Seconds without particles. An effect that splashes now and then keeps what it is drawn with.</summary>
     private const float LongestRest = 5;
 
     private readonly Swarm swarm = new();

@@ -118,7 +118,7 @@ public sealed partial class ZorlPrivacyManager
 
     public string FirebaseId { get; private set; } = "";
 
-    /// <summary>Nothing changes nothing.</summary>
+    /// <summary>Null changes nothing.</summary>
     public string Idfa
     {
         get;

@@ -24,8 +24,6 @@ public sealed partial class LevelsData : Asset
     [Authored] private float objectZoomSize = 8;
     [Authored] private float objectZoomedTime = 1;
 
-    private List<LevelsGroupInfo>? cachedSequenceLevelsGroupsTest;
-
     public List<GroupLevelsType> SequenceLevelsGroups => sequenceLevelsGroups;
 
     /// <summary>Levels of these groups that nobody can play yet.</summary>
@@ -34,7 +32,7 @@ public sealed partial class LevelsData : Asset
     public Dictionary<LevelType, Path> LevelsDataPaths => levelsDataPaths;
 
     /// <summary>The groups of a remote test. Where there are any, they take the place of the authored sequence.</summary>
-    public List<LevelsGroupInfo>? AbSequenceLevelsGroups => cachedSequenceLevelsGroupsTest;
+    public List<LevelsGroupInfo>? AbSequenceLevelsGroups { get; private set; }
 
     public MoneySettings SettingsMoney => moneySettings;
 
@@ -63,10 +61,10 @@ public sealed partial class LevelsData : Asset
     /// <summary>A server may know levels that this version has not got. A group without a level was not sent.</summary>
     public void UpdateAbTestValues(AbTestData data)
     {
-        cachedSequenceLevelsGroupsTest = [];
+        AbSequenceLevelsGroups = [];
         foreach (var group in data.levelsGroupsInfos)
             if (group.levels?.FindAll(levelsDataPaths.ContainsKey) is { Count: > 0 } levels)
-                cachedSequenceLevelsGroupsTest.Add(new LevelsGroupInfo { levels = levels });
+                AbSequenceLevelsGroups.Add(new LevelsGroupInfo { levels = levels });
     }
 
     public string GetGroupLevelsDataPath(GroupLevelsType group) => groupsLevelsDataPaths[group].path;

@@ -16,7 +16,11 @@ internal sealed class PretendLoading
         (this.module, this.settings) = (module, settings);
         // First of all who listen: they may ask at once whether there is one.
         module.OnAdRespond += (_, _, _, result, _, _) => IsReady |= result == AdActionResultType.Success;
-        module.OnAdShow += (_, _, result, _, _, _) => IsReady &= !(isShown = result == AdActionResultType.Success);
+        module.OnAdShow += (_, _, result, _, _, _) =>
+        {
+            isShown = result == AdActionResultType.Success;
+            IsReady &= !isShown;
+        };
     }
 
     public bool IsReady { get; set; }

@@ -9,7 +9,7 @@ public static class AppHost
 
     public static IAppHost? Instance { get; private set; }
 
-    /// <param name="host">Null leaves none.</param>
+    /// <param name="host">Null: none is active afterwards.</param>
     public static void AttachAppHost(IAppHost? host)
     {
         if (host is not null && Instance is not null && !ReferenceEquals(host, Instance))

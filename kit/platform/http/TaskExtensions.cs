@@ -28,7 +28,7 @@ public static class TaskExtensions
         throw new NullReferenceException(Problem);
     }
 
-    /// <summary>A wait that a cancellation only shortens. One of less than no time is over at once.</summary>
+    /// <summary>A wait that a cancellation only shortens. One of less than no time is over at once, but -1 lasts until the cancellation.</summary>
     public static async Task DelayWithoutException(int millisecondsTimeout, CancellationToken cancellationToken)
     {
         int wait = millisecondsTimeout < Timeout.Infinite ? 0 : millisecondsTimeout;

@@ -48,7 +48,7 @@ public static class CustomDebug
 
     private static string Text(object? message) => message?.ToString() ?? "null";
 
-    /// <summary>Whoever logs must not fail of it: a format that does not fit its values stands as it is.</summary>
+    /// <summary>Whoever logs must not fail because of it: a format that does not fit its values stands as it is.</summary>
     private static string Text(string format, object?[] args)
     {
         try

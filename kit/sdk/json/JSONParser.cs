@@ -102,7 +102,7 @@ public sealed class JSONParser
             },
         };
 
-    /// <summary>The keys of curves do not say what they are: the requested type does.</summary>
+    /// <summary>Not every value says what it is, and key frames of curves never do: the requested type counts.</summary>
     private object Converted(JSONCustomConverter converter)
     {
         object read = Map(typeof(Dictionary<string, object?>));

@@ -50,6 +50,7 @@ public class ProgressMap : Component
     /// <summary>The ground lands first, and then the markers come one after another.</summary>
     public void Play()
     {
+        // Also those that its template came with.
         var old = new List<ProgressMapItem>();
         container.GetBelow(old, evenInactive: true);
         foreach (var marker in markers.Concat(old.Select(static item => item.Owner)))
