@@ -48,6 +48,7 @@ public sealed class TownVisitScenes : SceneBook
             yield return step;
         yield return Until("it is his", static () => Town.DecorService.DecorObjects.Any(static one => one.ItemCompletedCount > 0));
         yield return Watch("it stays", 1.5f);
+        yield return Check("he declines nothing any more", static () => Hand.FindButton("CONTINUE") is not null);
         yield return Do("he closes twice", static () =>
         {
             Town.HideBuilder();

@@ -10,6 +10,7 @@ namespace Kvor.Gui;
 public sealed partial class CustomBuilderScreen : BuilderScreen
 {
     private const string Town = "TOWN";
+    private const string CompleteTown = "ALL BUILT!";
 
     /// <summary>So many cells of the strip are seen at once.</summary>
     private const int CellsToMoveCount = 5;
@@ -28,7 +29,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
     [Authored] private Label progressText;
     [Authored] private Button noThanksButton;
 
-    /// <summary>Its two looks: who came from the menu goes back, who has built something goes on.</summary>
+    /// <summary>Its two looks: who came from the menu declines what is offered, who has built or taken something goes on.</summary>
     [Authored] private SceneObject noThanks;
     [Authored] private SceneObject goingOn;
     [Authored] private CanvasGroup noThanksButtonRoot;
@@ -59,7 +60,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
 
     protected override void Enabled()
     {
-        (noThanks.IsActive, goingOn.IsActive) = (!isFromBuilderState, isFromBuilderState);
+        ShowWayOut(isFromBuilderState);
         Conceal(noThanksButtonRoot);
         (titleRoot.Owner.IsActive, progress.Owner.IsActive, stars.Owner.IsActive) = (false, false, false);
         base.Enabled();
@@ -67,6 +68,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
         noThanksButton.Clicked += CloseButton_OnClick;
         Builder.Events.TouchBegan += HideHeading;
         Builder.DecorEvents.DecorScrollRequest += DecorEventsOnDecorScrollRequest;
+        Builder.DecorEvents.RewardedVideoSucceeded += DecorationTaken;
     }
 
     protected override void Disabled()
@@ -74,6 +76,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
         noThanksButton.Clicked -= CloseButton_OnClick;
         Builder.Events.TouchBegan -= HideHeading;
         Builder.DecorEvents.DecorScrollRequest -= DecorEventsOnDecorScrollRequest;
+        Builder.DecorEvents.RewardedVideoSucceeded -= DecorationTaken;
         EndTutorial();
         base.Disabled();
     }
@@ -90,7 +93,7 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
     protected override void BuilderEvents_OnCloseButtonRequested()
     {
         base.BuilderEvents_OnCloseButtonRequested();
-        ShowHeading(Town);
+        ShowHeading(Builder.UnlockService.GetNextUnlockPrice() < 0 ? CompleteTown : Town);
         ShowProgress();
         Conceal(closeButtonRoot);
         At(timerForNoThanks + timerForFade + CellsToMoveCount * timerBetweenAppearDecorCell, () => Reveal(closeButtonRoot));
@@ -150,6 +153,10 @@ public sealed partial class CustomBuilderScreen : BuilderScreen
     }
 
     private void ForgetBuilding() => isFromBuilderState = false;
+
+    private void DecorationTaken(BuilderDecorEvents.RewardedVideoSucceededInfo _) => ShowWayOut(isGoingOn: true);
+
+    private void ShowWayOut(bool isGoingOn) => (noThanks.IsActive, goingOn.IsActive) = (!isGoingOn, isGoingOn);
 
     private void DecorEventsOnDecorScrollRequest() =>
         At(1, () =>
