@@ -10,6 +10,9 @@ public partial class UiScreenResultUnlock : UiScreen
 {
     private const string CoinsPlacement = "ResultCoinsReward";
 
+    /// <summary>Whoever presses sooner still means what was here before, and would start a film.</summary>
+    private const float UnseenSeconds = 0.4f;
+
     [Authored] private List<LevelCompleteStar> stars = [];
     [Authored] private Curve? starsScaleCurve;
 
@@ -208,8 +211,13 @@ public partial class UiScreenResultUnlock : UiScreen
     {
         Tweens.Kill(group);
         group.FadeTo(1, buttonShowHideDelay).Unscaled().EndsWith(this);
-        group.IsInteractable = true;
-        button.SetInteractable(true);
+        Tween.After(UnseenSeconds, Unlock).For(group).EndsWith(this);
+
+        void Unlock()
+        {
+            group.IsInteractable = true;
+            button.SetInteractable(true);
+        }
     }
 
     private void Close(CanvasGroup group, RewardedVideoButton button)

@@ -32,6 +32,16 @@ public sealed class ResultTest : EngineTest
     }
 
     [Fact]
+    public void Whoever_still_clicks_on_what_was_there_before_starts_no_film()
+    {
+        var screen = Show(Rewarded, frames: 12);
+        var film = Buttons(screen).Find(static one => one.Owner.Name == "Film")!;
+        Assert.Equal((1, false), (film.GetAbove<CanvasGroup>()!.Alpha, film.CanBeUsed));
+        Frames(3, 0.1);
+        Assert.True(film.CanBeUsed);
+    }
+
+    [Fact]
     public void A_reward_that_is_told_when_its_screen_has_gone_does_no_harm()
     {
         var screen = Show(Rewarded);
@@ -64,14 +74,14 @@ public sealed class ResultTest : EngineTest
         Assert.DoesNotContain(labels, static label => label.Owner.Name == "Count");
     }
 
-    private UiScreenResultUnlock Show(RewardedVideoShowingAdsState offer, ResultUnlockSettings? settings = null)
+    private UiScreenResultUnlock Show(RewardedVideoShowingAdsState offer, ResultUnlockSettings? settings = null, int frames = 20)
     {
         adverts.Offer = offer;
         new SceneObject("Eye").Add<Camera>().OrthographicSize = Screen.Height / 2f;
         var screen = Assets.Load<UiScreenResultUnlock>("Scenes/Flow/Result")!.Copy();
         screen.Initialize(settings ?? new ResultUnlockSettings { CoinsReward = 50, CoinsRewardMultiplier = 3, OnGetCoins = paid.Add }, null);
         screen.Show(null, null);
-        Frames(20, 0.1);
+        Frames(frames, 0.1);
         return screen;
     }
 
@@ -82,9 +92,14 @@ public sealed class ResultTest : EngineTest
             screen.GoBack();
             return;
         }
+        Buttons(screen).Find(one => one.Owner.Name == name && one.CanBeUsed)!.Click();
+    }
+
+    private static List<Button> Buttons(UiScreenResultUnlock screen)
+    {
         var buttons = new List<Button>();
         screen.GetBelow(buttons);
-        buttons.Find(one => one.Owner.Name == name && one.CanBeUsed)!.Click();
+        return buttons;
     }
 
     /// <summary>Closes each popup as soon as it comes.</summary>
