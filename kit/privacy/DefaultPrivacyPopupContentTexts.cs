@@ -33,7 +33,7 @@ public sealed class DefaultPrivacyPopupContentTexts : PrivacyPopupContentTexts
 /// <summary>What the player reads where there is no page about it.</summary>
 public static class PrivacyWords
 {
-    public const string Title = "PRIVACY";
+    public const string Title = "TERMS & PRIVACY";
 
     public const string Message =
         "This game tells nobody anything about you. What you play and win is kept on this computer, and only here. "
