@@ -12,10 +12,10 @@ internal static class SegmentView
     private static readonly Vector3 plumberMiddle = new(0, 7, 0);
     private static readonly Vector3 roomMiddle = new(0, 4, 0);
 
-    /// <summary>From its middle to the outer edge of its rim.</summary>
-    private const float HalfRoom = 11.2f;
+    /// <summary>From its middle to where it begins to be empty: whoever stands outermost is whole.</summary>
+    private const float HalfRoom = 9.6f;
 
-    /// <summary>So far the picture may leave the room's middle. Beyond that it would show bare wall, and lose the others in the room.</summary>
+    /// <summary>So far the picture may leave the room's middle. Beyond that it would lose the others in the room.</summary>
     private static float MostAside => Math.Max(0, HalfRoom - PlumberOrthoSize * Screen.Seen.Width / Screen.Height);
 
     public static void CloseIn(LevelSegmentBase segment, LevelEvents events)
