@@ -12,6 +12,8 @@ public sealed class FpsCounter : Component
     private double since;
     private int frames;
 
+    protected override void Enabled() => (since, frames) = (Time.UnscaledNow, 0);
+
     protected override void Update()
     {
         frames++;
