@@ -42,6 +42,8 @@ internal static class PrizeBenchmark
             double start = WorkTime.Milliseconds;
             scene.Frame(1 / 60.0);
             frames.Add(WorkTime.Milliseconds - start);
+            // Photographs for buttons and shelves come beside a few pictures, and are no part of any.
+            Drawing.Frame();
             if (i % FramesPerPicture != 0)
                 continue;
             window.Draw();

@@ -32,7 +32,11 @@ internal static class TownBenchmark
                 town.CameraRig.Position = zone.Transform.PointToWorld(zone.Transform.PointToLocal(town.CameraRig.Position) with { X = x, Z = z });
                 // What is too small to be seen there has sunk into the ground by then.
                 for (int i = 0; i < 20; i++)
+                {
                     FrameLoop.Run(1 / 60.0);
+                    // Photographs for buttons and shelves come beside a few pictures, and are no part of any.
+                    Drawing.Frame();
+                }
                 window.Draw();
                 most = Math.Max(most, window.DrawCalls);
             }
