@@ -100,9 +100,10 @@ public sealed partial class GameWindow
         lastPull = pull;
         if (presses is null)
             return isNewPull && !IsAnyButtonBusy() ? [pointer] : [];
-        var places = presses.TakeForgotten(wasTold: isNew, isHeld, new Rect(Raylib.GetWindowPosition(), windowSize));
-        // X11 tells of those on what lies before the window, too. A notice of the desktop leaves it its focus.
-        return Raylib.IsWindowFocused() && (Raylib.IsCursorOnScreen() || !OperatingSystem.IsLinux()) ? places : [];
+        // X11 tells of those on what lies before the window, too. A notice of the desktop leaves it its focus, and is gone as soon as it is clicked.
+        bool isCovered = OperatingSystem.IsLinux() && !Raylib.IsCursorOnScreen();
+        var places = presses.TakeForgotten(wasTold: isNew, isHeld, isCovered ? default : new Rect(Raylib.GetWindowPosition(), windowSize));
+        return Raylib.IsWindowFocused() ? places : [];
     }
 
     /// <summary>A hand over everything that can be used.</summary>

@@ -30,6 +30,7 @@ internal sealed unsafe partial class LinuxPresses : Presses
         nint display = XOpenDisplay(0);
         if (display == 0)
             return null;
+        // Later versions also tell of presses in a menu that lies over the game.
         int major = 2, minor = 0;
         return XQueryExtension(display, "XInputExtension", out int extension, out _, out _) != 0 && XIQueryVersion(display, ref major, ref minor) == 0
             ? new LinuxPresses(display, extension)

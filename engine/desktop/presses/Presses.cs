@@ -44,7 +44,7 @@ internal abstract class Presses
     /// <summary>Call it once for each time that the library was asked.</summary>
     /// <param name="wasTold">It has told of a press.</param>
     /// <param name="isHeld">The button is down.</param>
-    /// <param name="place">Of the window, on the desktop.</param>
+    /// <param name="place">Of the window, on the desktop. Empty while something else lies below the pointer.</param>
     /// <returns>Where in the window there were some that it has forgotten, in their order. The next look writes over them.</returns>
     public IReadOnlyList<Vector2> TakeForgotten(bool wasTold, bool isHeld, Rect place)
     {

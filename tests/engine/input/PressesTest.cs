@@ -5,7 +5,7 @@ public sealed class PressesTest
     /// <summary>
     /// One letter for each time that the library was asked: s, the system had heard of a press meanwhile; t, the library told of one; b, both; g, as s, and the window has grown;
     /// d, two quick clicks, and the library told of the second, which was elsewhere; h, as s, and the button was held before and is again.
-    /// f is no such time: the game rested, and somebody else was pressed.
+    /// n, a notice lay before the window. f is no such time: the game rested, and somebody else was pressed.
     /// </summary>
     [Theory]
     [InlineData("b..", 0)]
@@ -23,6 +23,9 @@ public sealed class PressesTest
     // It has grown because of the press, which was on its title bar.
     [InlineData("g...", 0)]
     [InlineData("g..s..", 1)]
+    // The notice was pressed, and has gone.
+    [InlineData("ns..", 0)]
+    [InlineData("n.s..", 1)]
     public void A_click_that_the_library_forgets_is_found_once(string looks, int expected)
     {
         var presses = new Heard();
@@ -41,7 +44,7 @@ public sealed class PressesTest
             }
             if (look == 'g')
                 window.Height++;
-            foreach (var one in presses.TakeForgotten(look is 't' or 'b' or 'd', isHeld: look == 'h', window))
+            foreach (var one in presses.TakeForgotten(look is 't' or 'b' or 'd', isHeld: look == 'h', look == 'n' ? default : window))
             {
                 Assert.Equal(new Vector2(3, 4), one);
                 found++;
