@@ -12,7 +12,7 @@ public static partial class Assets
     private static readonly Dictionary<string, LoadedFile> loaded = new(StringComparer.Ordinal);
 
     // What is there already is answered at once, also while another thread reads something large: no frame may wait for that.
-    private static readonly ConcurrentDictionary<(string Path, Type Kind), EngineObject> ready = new();
+    private static readonly ConcurrentDictionary<(string Path, Type Kind), KnownAsset> ready = new();
 
     /// <summary>
     /// The asset at a path, or null where there is none of this kind. A template is asked for as a <see cref="SceneObject"/>
@@ -61,10 +61,14 @@ public static partial class Assets
     /// </summary>
     public static void ReleaseUnused()
     {
-        using var turn = Turn.TakeAlone();
-        ready.Clear();
+        using var turn = Turn.Take();
+        foreach (var (request, known) in ready)
+            if (!known.Loosen())
+                ready.TryRemove(request, out _);
+        // The game does not wait for what is being read beside it: that stays, with all that it is made of.
+        var unfinished = loaded.Values.Where(static file => file.IsBeingRead).ToList();
         foreach (var (path, file) in loaded)
-            if (!file.Loosen())
+            if (!file.IsBeingRead && !unfinished.Exists(one => one.Uses(path)) && !file.Loosen())
                 loaded.Remove(path);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
@@ -120,12 +124,12 @@ public static partial class Assets
     {
         // What is being made must know all that it is made of, and its parts may ask for it before it is done.
         bool isPart = LoadedFile.IsAnyMadeHere;
-        if (!isPart && ready.TryGetValue((path, kind), out var known))
-            return known;
+        if (!isPart && ready.TryGetValue((path, kind), out var known) && known.Thing is { } thing)
+            return thing;
         using var turn = Turn.Take();
         var asset = Find(path, kind);
         if (asset is not null && !isPart)
-            ready[(path, kind)] = asset;
+            ready[(path, kind)] = new KnownAsset(asset);
         return asset;
     }
 

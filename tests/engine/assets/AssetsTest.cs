@@ -131,6 +131,8 @@ public sealed class AssetsTest : IDisposable
         content.Write("Stones/Red.stone", "red");
         content.Write("Stones/Heavy.stone", "heavy");
         var red = Assets.Load<Stone>("Stones/Red");
+        // It is held: that it was let go makes no difference.
+        Assets.ReleaseUnused();
 
         var heavy = Assets.LoadInBackground<Stone>("Stones/Heavy");
         StoneReader.IsLifting.Wait();
@@ -153,6 +155,7 @@ public sealed class AssetsTest : IDisposable
         var wall = Assets.LoadInBackground<Stone>("Stones/Wall");
         StoneReader.IsLifting.Wait();
         Assert.NotNull(Assets.Load<Stone>("Stones/Small"));
+        Assets.ReleaseUnused();
         Assert.False(StoneReader.IsWallUp);
 
         // Whoever asks for the wall itself gets it when it stands.
