@@ -121,7 +121,7 @@ public static class Application
         isFocused = focused;
         FocusChanged.Raise(focused);
         if (!focused)
-            Preferences.SaveChanges();
+            Preferences.SaveChangesSoon();
     }
 
     private static void SetBackground(bool background)

@@ -101,7 +101,14 @@ public static class Preferences
         saving = saving.ContinueWith(static _ => WriteWaiting(), TaskScheduler.Default);
     }
 
-    /// <summary>The player turns away or ends the game: whatever is not written yet is written.</summary>
+    /// <summary>The player looks elsewhere, and may still see the game: whatever is not written yet is on its way by the end of this frame.</summary>
+    internal static void SaveChangesSoon()
+    {
+        if (!double.IsPositiveInfinity(changedAt))
+            SaveSoon();
+    }
+
+    /// <summary>The player puts the game away or ends it: whatever is not written yet is written.</summary>
     internal static void SaveChanges()
     {
         if (!double.IsPositiveInfinity(changedAt) || !saving.IsCompleted)

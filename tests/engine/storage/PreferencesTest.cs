@@ -33,6 +33,7 @@ public sealed class PreferencesTest : EngineTest
         Preferences.Set("coins", 2);
         Application.ReportFocus(false);
         Frame();
+        Assert.True(SpinWait.SpinUntil(static () => Preferences.Saving.IsCompleted, 5000));
         Assert.Contains("\"coins\": 2", System.IO.File.ReadAllText(File));
     }
 
