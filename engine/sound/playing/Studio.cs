@@ -39,7 +39,8 @@ internal static class Studio
                 return;
             threads++;
         }
-        new Thread(Work) { IsBackground = true, Name = "Sound studio", Priority = ThreadPriority.BelowNormal }.Start();
+        // Whoever starts a thread waits until it runs, and on a busy machine that is no matter of a moment for one that steps back.
+        ThreadPool.QueueUserWorkItem(static _ => new Thread(Work) { IsBackground = true, Name = "Sound studio", Priority = ThreadPriority.BelowNormal }.Start());
     }
 
     public static void Reset()
