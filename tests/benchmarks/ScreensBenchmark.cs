@@ -36,7 +36,8 @@ internal static class ScreensBenchmark
         double worst = Time(() => Showings.Show(key));
         for (int i = 0; i < 60; i++)
             worst = Math.Max(worst, Time(Frame));
-        bool isGone = false;
+        // The announcement has closed itself by now.
+        bool isGone = !manager.ScreenManager.IsAnyItemsShown && !manager.PopupManager.IsAnyItemsShown;
         manager.Hide(key, null, () => isGone = true);
         WaitUntil(() => isGone);
         return worst;
