@@ -14,6 +14,8 @@ public abstract class EngineTest : IDisposable
     {
         // No reset here: things that the test's fields hold are alive already.
         MainThread.Own();
+        // A release build tells as much as any other here.
+        Application.IsDevelopment = true;
         // What fails once fails again.
         Chance.Seed(1);
         Folders.PersistentData = Path.Combine(Path.GetTempPath(), "skarnel-tests", Path.GetRandomFileName());

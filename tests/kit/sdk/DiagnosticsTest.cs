@@ -82,7 +82,12 @@ public sealed class DiagnosticsTest : EngineTest
     {
         var failure = Assert.Throws<AssertionException>(static () => Check.AreEquals(3, 4));
         Assert.Equal("Assertion exception.\nExpected: '4'\nBut was: '3'", failure.Message);
-        failure = Assert.Throws<AssertionException>(static () => Hidden());
+        failure = Assert.Throws<AssertionException>(static () =>
+        {
+            Hidden();
+            // A last call would leave no trace of this one in a release build.
+            GC.KeepAlive(null);
+        });
         Assert.Equal("mine", failure.Message);
         Assert.DoesNotContain(nameof(Hidden), failure.StackTrace);
         Assert.Contains(nameof(DiagnosticsTest), failure.StackTrace);

@@ -40,6 +40,8 @@ public static class SceneCatalog
         if (!scenes.TryGetValue(words[0], out var method) || words.Length > 1 && method.GetParameters().Length == 0)
             throw new SceneFailure($"There is no scene '{name}'. The command 'scenes' lists them.");
         Runtime.Reset();
+        // Scenes are for developers, however the program was built.
+        Application.IsDevelopment = true;
         if (!isByChance)
             Chance.Seed(1);
         Log.Written += heard;
