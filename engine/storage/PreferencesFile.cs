@@ -55,7 +55,7 @@ internal sealed class PreferencesFile(string folder)
             using (var draft = new FileStream(Draft, FileMode.Create, FileAccess.Write, FileShare.None))
             {
                 draft.Write(Encoding.UTF8.GetBytes(text));
-                draft.Flush(flushToDisk: true);
+                Disk.Flush(draft);
             }
             // Before the state itself: who is interrupted here finds that one, and deletes again.
             if (!KeepsCopies)
