@@ -59,7 +59,7 @@ public sealed class GameStart : Component
     private static void Announce()
     {
         if (ServicesHub.Instance.LevelService.ActiveLevel is { ActiveSegment: not null } level)
-            level.SetPopup(level.SpecialMechanicType, level.ContentType);
+            level.RepeatPopup();
     }
 
     private void StartGame(ServicesHub hub)

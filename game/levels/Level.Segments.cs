@@ -124,6 +124,13 @@ public sealed partial class Level
         wasPopupShown = true;
     }
 
+    /// <summary>When it came, something stood before it.</summary>
+    public void RepeatPopup()
+    {
+        wasPopupShown = false;
+        SetPopup(levelData.SpecialMechanicType, levelData.LevelSpecialType);
+    }
+
     private void RemoveSegment()
     {
         if (!activeLevelSegment.Exists())

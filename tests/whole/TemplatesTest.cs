@@ -84,14 +84,23 @@ public sealed class TemplatesTest : EngineTest
         WaitUntil("it is gone", static () => Manager.PopupManager.ActiveItems.Count == 0);
     }
 
-    /// <summary>It begins behind the title.</summary>
-    [Fact]
-    public void The_first_level_after_a_start_is_announced_like_all_others()
+    /// <summary>It begins behind the title, or, for whoever has played before, when he leaves the menu: before its screen was ever there.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_first_level_after_a_start_is_announced_like_all_others(int earlierRuns)
     {
         Preferences.Set("was_first_segment_completed", 1);
         Preferences.Set("was_privacy_popups_shown", 1);
+        Preferences.Set(RunsCounterState.RUNS_KEY, earlierRuns);
         Assets.Load<SceneObject>("Scenes/Title")!.Copy();
-        WaitUntil("its picture is seen", static () => TitleScreen.Instance is null && UiManager.Instance?.PopupManager.ActiveItem is UiAnnouncerPopup, 20);
+        WaitUntil("the title is gone", static () => TitleScreen.Instance is null && UiManager.Instance is not null, 20);
+        if (earlierRuns > 0)
+        {
+            WaitUntil("the menu is there", static () => Manager.ScreenManager.ActiveItem is MenuScreen { IsInteractable: true });
+            GameManager.Instance!.Sequencer!.ExecuteTransition(Transition.ToGameplay);
+        }
+        WaitUntil("its picture is seen", static () => Manager.PopupManager.ActiveItem is UiAnnouncerPopup);
     }
 
     /// <summary>A state whose screen never comes is never left.</summary>

@@ -84,8 +84,10 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
         skipSegmentRewardButton.OnRewardedVideoButtonShow += SkipSegment;
         // The level begins before its screen is there; or an advertisement stands between, and it begins later.
         (CanPressReplay, isReplay, isHudReady) = (true, false, false);
-        if (levels.ActiveLevel is { ActiveSegment: not null } level)
-            ShowMenu(level);
+        if (levels.ActiveLevel is not { ActiveSegment: not null } level)
+            return;
+        ShowMenu(level);
+        level.SetPopup(level.SpecialMechanicType, level.ContentType);
     }
 
     protected override void Disabled()
