@@ -15,8 +15,8 @@ internal static class SegmentView
     /// <summary>From its middle to where it begins to be empty: whoever stands outermost is whole.</summary>
     private const float HalfRoom = 9.6f;
 
-    /// <summary>So far the picture may leave the room's middle. Beyond that it would lose the others in the room.</summary>
-    private static float MostAside => Math.Max(0, HalfRoom - PlumberOrthoSize * Screen.Seen.Width / Screen.Height);
+    /// <summary>The last cart stops further out, with the robber in it.</summary>
+    private const float HalfDungeon = 11.2f;
 
     public static void CloseIn(LevelSegmentBase segment, LevelEvents events)
     {
@@ -29,9 +29,13 @@ internal static class SegmentView
         var plumber = segment.PlumberTransform.Position;
         if (room is not null)
         {
-            var (middle, most) = (room.Transform.Position.X, MostAside);
+            var (middle, most) = (room.Transform.Position.X, MostAside(segment));
             plumber.X = Math.Clamp(plumber.X, middle - most, middle + most);
         }
         events.PlayCompleteSegmentAnimation(plumber + plumberMiddle, PlumberOrthoSize);
     }
+
+    /// <summary>So far the picture may leave the room's middle. Beyond that it would lose the others in the room.</summary>
+    private static float MostAside(LevelSegmentBase segment) =>
+        Math.Max(0, (segment is LevelSegmentDungeon ? HalfDungeon : HalfRoom) - PlumberOrthoSize * Screen.Seen.Width / Screen.Height);
 }
