@@ -88,6 +88,8 @@ public sealed partial class GameWindow : IDisposable
     public void Run(Action<double> frame)
     {
         using var signals = new EndSignals();
+        // It was fitted to the screen since it was opened. Without a graphics card the next picture would still be as high as before, with black above it.
+        Raylib.SwapScreenBuffer();
         var clock = Stopwatch.StartNew();
         double last = -1.0 / FrameLoop.TargetFrameRate;
         while (!isClosing && !Raylib.WindowShouldClose() && !Application.IsQuitting)
