@@ -75,7 +75,12 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
             .GoesTo(gameplay, Transition.ToGameplay);
         foreach (var result in new[] { win, resultBonus })
         {
-            result.GoesTo(unlock, Transition.ToBuilderUnlock, () => game.AbTestData.isBuilderTurnedOn);
+            result.OnEnterEvent += () =>
+            {
+                if (HasTown())
+                    unlock.BringStars();
+            };
+            result.GoesTo(unlock, Transition.ToBuilderUnlock, HasTown);
             GoesToChests(result);
         }
         GoesToChests(unlock);
@@ -97,6 +102,8 @@ public sealed class CustomFlowKitBuilder(GameManager game, ServicesHub hub)
         }
 
         void GoesOn(SequencerState state) => state.GoesTo(roulette, () => IsWheelFree() && HasMeta).GoesTo(main);
+
+        bool HasTown() => game.AbTestData.isBuilderTurnedOn;
 
         bool IsWheelFree() => RouletteService.IsRouletteAvailable(roulette.Settings);
 

@@ -18,10 +18,11 @@ public sealed class TownVisitScenes : SceneBook
     /// <summary>After a won level, the player chooses how the next building looks: "town-visit 30" begins with thirty things built.</summary>
     public IEnumerable<SceneStep> TownVisit(string built = "0") => Begin(built, level: 3).Concat(TryLook()).Concat(TakeLook());
 
-    /// <summary>The player is called away while he chooses a building. His stars stay his, and he is asked anew after the next level.</summary>
+    /// <summary>The player is called away at the result of a level, and again while he chooses a building. His stars stay his, and he is asked anew after the next level.</summary>
     public IEnumerable<SceneStep> TownInterrupted() =>
-        Begin("3", level: 4)
-            .Append(Do("the stars are still there", static () => Purse.EarnStars(Next.Price)))
+        Begin("3", level: 3)
+            .Append(Do("the result of a level", static () => GameManager.Instance!.Sequencer!.SetState(State.ResultWin, suspendCurrent: false, StateExitType.Exit)))
+            .Append(Do("he closes the game there, and plays on", static () => Services.StatisticsManager!.CurrentLevelNumber = 4))
             .Concat(TryLook())
             .Append(Do("he is called away", static () => Town.HideBuilder()))
             .Append(Check("what he has tried out is gone", static () => BuilderController.Instance!.QueryItem(Next.Id)!.itemGroup.Shown is null))

@@ -31,18 +31,28 @@ public sealed class CustomBuilderUnlockState : BuilderUnlockState
 {
     public ICurrencyService currency = null!;
 
+    private bool areStarsThere;
+
     public override void OnEnter()
     {
-        int price = Builder.UnlockService.GetNextUnlockPrice();
-        if (IsVisitDue())
-            currency.EarnStars(Math.Max(0, price));
+        BringStars();
+        areStarsThere = false;
         // Whoever was interrupted during his last visit still has its stars: it goes on after the next level.
-        else if (price < 0 || currency.GetStars() < price)
+        if (!IsVisitDue() && (Price < 0 || currency.GetStars() < Price))
         {
             CloseState();
             return;
         }
         base.OnEnter();
+    }
+
+    /// <summary>Call it when the level's result comes: many close the game there, and would lose a building.</summary>
+    public void BringStars()
+    {
+        if (areStarsThere || !IsVisitDue())
+            return;
+        areStarsThere = true;
+        currency.EarnStars(Math.Max(0, Price));
     }
 
     public override void OnExit()
@@ -56,6 +66,8 @@ public sealed class CustomBuilderUnlockState : BuilderUnlockState
         TownStage.DarkenTheGame();
         base.Open();
     }
+
+    private static int Price => Builder.UnlockService.GetNextUnlockPrice();
 
     private static bool IsVisitDue() =>
         KitServices.AdvertisingManager?.GetPlacementSettings(BuilderUnlockPanel.RewardedVideoPlacement).showAdsState is not (null or RewardedVideoShowingAdsState.None);
