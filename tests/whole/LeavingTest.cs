@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Kvor.Services;
+using Modules.General;
 using Quellan.Data;
 using Quellan.Game;
 using Scenes;
@@ -18,12 +19,29 @@ public sealed class LeavingTest : EngineTest
     [InlineData(LevelType.LevelFebruarySwampy1)]
     public void Nobody_remembers_a_level_that_is_over(LevelType kind)
     {
-        var last = Assets.Load<LevelData>($"Levels/{kind}")!.LevelSegments[^1].segmentType;
-        var run = SceneCatalog.Start($"solve {DataHub.Instance.Segments.TemplatePaths[last].path["Levels/".Length..]}");
-        var level = Play(run);
+        var level = Play(SolveLast(kind));
         Frames(60, Step);
         GC.Collect();
         Assert.False(level.IsAlive);
+    }
+
+    [Fact]
+    public void A_level_that_is_won_stays_won_when_the_game_is_closed_there()
+    {
+        var run = SolveLast(LevelType.LevelFebruaryKitchen1);
+        while (run.Step is { Name: not "\"Continue\" can be pressed" })
+            run.Frame(Step);
+        FramesUntil(static () => Hand.FindButton("Continue") is not null);
+        int level = ServicesHub.Instance.PlayerDataService.CurrentLevel;
+        Application.End();
+        Assert.Equal(level + 1, Preferences.GetInt("current_level"));
+        Assert.NotEqual("", CustomPrefs.GetString("owed_rewards", ""));
+    }
+
+    private static SceneRun SolveLast(LevelType kind)
+    {
+        var last = Assets.Load<LevelData>($"Levels/{kind}")!.LevelSegments[^1].segmentType;
+        return SceneCatalog.Start($"solve {DataHub.Instance.Segments.TemplatePaths[last].path["Levels/".Length..]}");
     }
 
     /// <summary>Apart, since a method keeps what it has held until it ends.</summary>

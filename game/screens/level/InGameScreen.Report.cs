@@ -125,6 +125,13 @@ public sealed partial class InGameScreen
         HidePanel(isReplay: false);
     }
 
+    /// <summary>A level that is won stays won, also for a player who closes the game instead of going on.</summary>
+    private void FinishAtLast()
+    {
+        if (isSuccessCurrentSegment && levels.ActiveLevel is { NextSegmentType: null })
+            callback?.Invoke(true);
+    }
+
     private void Restart() => TryShowAfterFail(Replay);
 
     private void SkipSegment(CancellableRewardVideoButton button, AdActionResultType result)

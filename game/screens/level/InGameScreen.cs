@@ -82,6 +82,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
         continueButton.Clicked += Continue;
         restartButton.Clicked += Restart;
         skipSegmentRewardButton.OnRewardedVideoButtonShow += SkipSegment;
+        Application.Quitting += FinishAtLast;
         // The level begins before its screen is there; or an advertisement stands between, and it begins later.
         (CanPressReplay, isReplay, isHudReady) = (true, false, false);
         if (levels.ActiveLevel is not { ActiveSegment: not null } level)
@@ -92,6 +93,7 @@ public sealed partial class InGameScreen : UiScreen, IInGameScreen
 
     protected override void Disabled()
     {
+        Application.Quitting -= FinishAtLast;
         levels.OnSegmentStart -= OnSegmentStart;
         events.LevelEvents.OnCollectedReset -= CountPurse;
         restartSegmentButton.Clicked -= RestartSegment;
