@@ -37,6 +37,17 @@ public sealed class PrizesTest : IDisposable
         }
     }
 
+    [Fact]
+    public void A_chest_that_costs_nothing_is_not_lost_when_the_game_is_closed_before_it()
+    {
+        var run = SceneCatalog.Start("first-chest");
+        while (run.Step is { Name: not "it knocks" })
+            run.Frame(Frame);
+        string skins = Riches.Count().Skins;
+        Application.End();
+        Assert.NotEqual(skins, StartWith(File.ReadAllText(Path.Combine(Folders.PersistentData, "preferences.json"))).Skins);
+    }
+
     public void Dispose() => Runtime.Reset();
 
     private void Play(string scene)

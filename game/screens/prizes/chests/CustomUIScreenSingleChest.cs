@@ -1,4 +1,5 @@
 using Kvor.Services;
+using Modules.General;
 using Modules.UiKit;
 
 namespace Kvor.Gui;
@@ -24,6 +25,18 @@ public sealed class CustomUIScreenSingleChest : UiScreenSingleChest
         surprise = Chest?.Get<ChestSurprise>();
         surprise?.Hide(Prize);
         cry.Text = Prize.Type == RewardType.Currency ? $"+{Prize.Amount}" : $"{Prize.DisplayName.ToUpperInvariant()}!";
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Application.Quitting += OpenAtLast;
+    }
+
+    protected override void Disabled()
+    {
+        Application.Quitting -= OpenAtLast;
+        base.Disabled();
     }
 
     protected override void OnShow()
@@ -52,6 +65,13 @@ public sealed class CustomUIScreenSingleChest : UiScreenSingleChest
     {
         vibration.PlayVibration(HapticType.LightImpact);
         base.RewardedVideoButton_OnSkipButtonClick();
+    }
+
+    /// <summary>What costs nothing is the player's, also when he closes the game instead of opening it.</summary>
+    private void OpenAtLast()
+    {
+        if (KitServices.AdvertisingManager?.GetPlacementSettings(CustomSingleChestSettings.ChestPlacement).showAdsState == RewardedVideoShowingAdsState.FreeReward)
+            RewardedVideoButton_OnRewardedVideoButtonShow(RewardedVideoShowingAdsState.FreeReward, AdActionResultType.Success, 0);
     }
 
     protected override void HideScreen() => CustomFade.Cover(CustomFade.FadeType.WaveFade, base.HideScreen);
