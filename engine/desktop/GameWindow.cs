@@ -153,7 +153,9 @@ public sealed partial class GameWindow : IDisposable
         else if (!isCovered)
             DrawSurroundings(area);
         painter.Draw(lists, 0, area, width, height);
+        SoftwareDriver.Send();
         Raylib.EndDrawing();
+        SoftwareDriver.Finished();
         Rehearsal.IsWanted = true;
     }
 
@@ -167,6 +169,7 @@ public sealed partial class GameWindow : IDisposable
         Note(area, wide, high);
         painter.Draw(Drawing.Frame(isAlone: true), picture.Framebuffer, area, wide, high);
         var pixels = (ColorBytes*)Rlgl.ReadTexturePixels(picture.Id, wide, high, PixelFormat.UncompressedR8G8B8A8);
+        SoftwareDriver.Finished();
         var reduced = new ColorBytes[width * height];
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)

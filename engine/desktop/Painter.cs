@@ -9,6 +9,8 @@ internal sealed partial class Painter : IDisposable
     internal const int CullBacks = 0;
     internal const int CullFronts = 1;
 
+    private static uint drawnInto;
+
     private readonly SurfacePrograms programs;
     private readonly BackdropPainter backdrop = new();
     private readonly List<ShadowMap?> shadows = [];
@@ -65,7 +67,7 @@ internal sealed partial class Painter : IDisposable
             DeviceTexture.Keep(kept, framebuffer, window);
             Screen.Kept = null;
         }
-        Rlgl.DisableFramebuffer();
+        DrawInto(0);
         Rlgl.DisableScissorTest();
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
@@ -96,6 +98,15 @@ internal sealed partial class Painter : IDisposable
 
     /// <summary>Our depths run from 0 to 1, the device's from -1.</summary>
     public static Matrix4x4 ToDevice(Matrix4x4 projection) => projection * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// <summary>What is drawn next goes into this framebuffer; 0 is the window.</summary>
+    internal static void DrawInto(uint framebuffer)
+    {
+        if (framebuffer != drawnInto)
+            SoftwareDriver.Send();
+        drawnInto = framebuffer;
+        Rlgl.EnableFramebuffer(framebuffer);
+    }
 
     private void Draw(DrawList list, ShadowMap? shadow, uint framebuffer, ScreenArea area)
     {
@@ -164,7 +175,7 @@ internal sealed partial class Painter : IDisposable
     /// <summary>From now on this camera's part of a framebuffer is drawn.</summary>
     private void Aim(uint framebuffer)
     {
-        Rlgl.EnableFramebuffer(framebuffer);
+        DrawInto(framebuffer);
         Rlgl.Viewport(picture.Left, picture.Top, picture.Width, picture.Height);
         Rlgl.EnableScissorTest();
         clip = default;

@@ -93,7 +93,7 @@ internal sealed class ShadowMap : IDisposable
             return 0;
         drawn = now;
         var sight = lamp with { Projection = Painter.ToDevice(lamp.Projection) };
-        Rlgl.EnableFramebuffer(framebuffer);
+        Painter.DrawInto(framebuffer);
         Rlgl.Viewport(0, 0, size, size);
         Rlgl.DisableScissorTest();
         Rlgl.DisableColorBlend();
@@ -124,7 +124,7 @@ internal sealed class ShadowMap : IDisposable
             DeviceMesh.Of(command.Mesh).Draw(start, count);
             calls++;
         }
-        Rlgl.DisableFramebuffer();
+        Painter.DrawInto(0);
         return calls;
     }
 

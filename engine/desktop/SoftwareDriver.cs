@@ -6,11 +6,15 @@ namespace Engine;
 internal static partial class SoftwareDriver
 {
     private const int Renderer = 0x1F01;
+    private const int WhenAllIsDone = 0x9117;
     private const int TrimThreshold = -1;
 
     /// <summary>While these are being painted, the next ones can be prepared.</summary>
     private const int TrianglesAtOnce = 20_000;
 
+    // The driver's marks behind all that was sent for this picture, and for the one before.
+    private static List<nint> marks = [];
+    private static List<nint> marksBefore = [];
     private static int waiting;
 
     /// <summary>Known once the window is open.</summary>
@@ -48,10 +52,28 @@ internal static partial class SoftwareDriver
 
     public static void Sent(int triangles)
     {
-        if (!IsUsed || (waiting += triangles) < TrianglesAtOnce)
-            return;
+        if (IsUsed && (waiting += triangles) >= TrianglesAtOnce)
+            Send();
+    }
+
+    /// <summary>Sends what was drawn, so that it is painted while the next things are prepared.</summary>
+    /// <remarks>
+    /// The driver frees its mark behind it as soon as that is reached, while a thread of its own may still write there. That damaged the game's memory, and now and then it crashed.
+    /// A mark that is held here, too, is freed later.
+    /// </remarks>
+    public static void Send()
+    {
         waiting = 0;
-        Flush();
+        if (IsUsed)
+            marks.Add(Mark(WhenAllIsDone, 0));
+    }
+
+    /// <summary>Call it when a picture was shown or read. By then nobody paints the one before any more.</summary>
+    public static void Finished()
+    {
+        marksBefore.ForEach(Forget);
+        marksBefore.Clear();
+        (marks, marksBefore) = (marksBefore, marks);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
@@ -63,6 +85,9 @@ internal static partial class SoftwareDriver
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
     private static partial nint GetText(int what);
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
-    private static partial void Flush();
+    [LibraryImport("libGL.so.1", EntryPoint = "glFenceSync")]
+    private static partial nint Mark(int when, int flags);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glDeleteSync")]
+    private static partial void Forget(nint mark);
 }
