@@ -5,6 +5,9 @@ try
 {
     return args switch
     {
+#if !FOR_PLAYERS
+        ["--help" or "-h"] => Workshop.Run(args),
+#endif
         [] or [['-', '-', ..], ..] => Play.Game(new Arguments(args)),
 #if FOR_PLAYERS
         _ => Play.Game(new Arguments([])),

@@ -54,12 +54,12 @@ internal static class Workshop
         ["promotions"] => Promotions.Make(),
         ["check"] => Check.Run(),
         ["levels", .. var options] => Levels.Check(options),
-        _ => Explain(),
+        _ => Explain(isAsked: words is ["--help" or "-h"]),
     };
 
-    private static int Explain()
+    private static int Explain(bool isAsked)
     {
         Console.WriteLine(Help);
-        return 2;
+        return isAsked ? 0 : 2;
     }
 }
