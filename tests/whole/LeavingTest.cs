@@ -38,6 +38,20 @@ public sealed class LeavingTest : EngineTest
         Assert.NotEqual("", CustomPrefs.GetString("owed_rewards", ""));
     }
 
+    [Fact]
+    public void A_level_whose_end_was_skipped_for_a_film_is_won_when_the_game_is_closed_on_it()
+    {
+        var run = SceneCatalog.Start("ending Gas1/no-smoking: a in hat");
+        while (run.Step is not null)
+            run.Frame(Step);
+        Frames(90, Step);
+        int level = ServicesHub.Instance.PlayerDataService.CurrentLevel;
+        Hand.Click(Hand.FindButton("Skip")!);
+        Frames(240, Step);
+        Application.End();
+        Assert.Equal(level + 1, Preferences.GetInt("current_level"));
+    }
+
     private static SceneRun SolveLast(LevelType kind)
     {
         var last = Assets.Load<LevelData>($"Levels/{kind}")!.LevelSegments[^1].segmentType;

@@ -140,7 +140,11 @@ public sealed partial class InGameScreen
             return;
         events.LevelEvents.FinishSubLevel(CommonEvents.LevelResult.Skip);
         isSuccessCurrentSegment = true;
-        HidePanel(isReplay: false);
+        // The film was closed with the whole game, maybe after this screen was asked for the last time.
+        if (Application.IsQuitting)
+            FinishAtLast();
+        else
+            HidePanel(isReplay: false);
     }
 
     private void Replay() => HidePanel(isReplay: true);
