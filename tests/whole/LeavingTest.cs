@@ -25,13 +25,17 @@ public sealed class LeavingTest : EngineTest
         Assert.False(level.IsAlive);
     }
 
-    [Fact]
-    public void A_level_that_is_won_stays_won_when_the_game_is_closed_there()
+    [Theory]
+    [InlineData("the people cheer")]
+    [InlineData("the report")]
+    public void A_level_that_is_won_stays_won_when_the_game_is_closed_there(string moment)
     {
         var run = SolveLast(LevelType.LevelFebruaryKitchen1);
         while (run.Step is { Name: not "\"Continue\" can be pressed" })
             run.Frame(Step);
-        FramesUntil(static () => Hand.FindButton("Continue") is not null);
+        FramesUntil(static () => ServicesHub.Instance.LevelService.ActiveLevel is { IsSuccessCurrentSegment: true });
+        if (moment == "the report")
+            FramesUntil(static () => Hand.FindButton("Continue") is not null);
         int level = ServicesHub.Instance.PlayerDataService.CurrentLevel;
         Application.End();
         Assert.Equal(level + 1, Preferences.GetInt("current_level"));

@@ -125,11 +125,11 @@ public sealed partial class InGameScreen
         HidePanel(isReplay: false);
     }
 
-    /// <summary>A level that is won stays won, also for a player who closes the game instead of going on.</summary>
+    /// <summary>A level that is won stays won, also for a player who closes the game instead of going on. The people may still be cheering before the report.</summary>
     private void FinishAtLast()
     {
-        if (isSuccessCurrentSegment && levels.ActiveLevel is { NextSegmentType: null })
-            callback?.Invoke(true);
+        if (levels.ActiveLevel is { NextSegmentType: null } level && (callback is null ? level.IsSuccessCurrentSegment : isSuccessCurrentSegment))
+            level.FinishActiveSegment(isClearSegment: true);
     }
 
     private void Restart() => TryShowAfterFail(Replay);
