@@ -31,7 +31,7 @@ public sealed class TownVisitScenes : SceneBook
             .Concat(TakeLook());
 
     /// <summary>From the menu to the town: the player looks around, touches a building, gets a decoration, and goes back.</summary>
-    public IEnumerable<SceneStep> TownFreeLook(string built = "5")
+    public IEnumerable<SceneStep> TownFreeLook(string built = "12")
     {
         foreach (var step in Begin(built, level: 3).Concat(Hand.GoOn("City")))
             yield return step;
@@ -50,6 +50,9 @@ public sealed class TownVisitScenes : SceneBook
         yield return Until("it is his", static () => Town.DecorService.DecorObjects.Any(static one => one.ItemCompletedCount > 0));
         yield return Watch("it stays", 1.5f);
         yield return Check("he declines nothing any more", static () => Hand.FindButton("CONTINUE") is not null);
+        yield return Do("he tries one out in another place", static () => Hand.Click(Cells().Last(static cell => cell.Status == DecorObjectStatus.Incomplete).GetBelow<Button>()!));
+        yield return Watch("the camera goes there", 2);
+        yield return Check("he sees it", static () => BuilderController.Instance!.BuilderCamera.WorldToViewport(LastToGet.DecorItems[0].Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 });
         yield return Do("he closes twice", static () =>
         {
             Town.HideBuilder();
@@ -119,5 +122,14 @@ public sealed class TownVisitScenes : SceneBook
         Services.StatisticsManager!.CurrentLevelNumber = ServicesHub.Instance.PlayerDataService.CurrentLevel = level;
     }
 
-    private static DecorCell Cell() => UiManager.Instance!.GetBelow<DecorCell>()!;
+    private static DecorObject LastToGet => Town.DecorService.DecorObjects.Last(static one => one.Status == DecorObjectStatus.Incomplete);
+
+    private static DecorCell Cell() => Cells()[0];
+
+    private static List<DecorCell> Cells()
+    {
+        var cells = new List<DecorCell>();
+        UiManager.Instance!.GetBelow(cells);
+        return cells;
+    }
 }

@@ -15,7 +15,7 @@ public sealed class LittleThings : Component
 
     [Authored] private Transform[] others = [];
 
-    private readonly List<Transform> things = [];
+    private readonly List<(Transform Thing, Vector3 Size)> things = [];
     private BuilderController town = null!;
     private bool areSeen = true;
 
@@ -24,8 +24,15 @@ public sealed class LittleThings : Component
         town = GetAbove<BuilderController>(evenInactive: true)!;
         var plots = new List<CustomItemGroup>();
         GetBelow(plots, evenInactive: true);
-        things.AddRange(plots.Where(static plot => plot.IsSmall).Select(static plot => plot.Looks));
-        things.AddRange(others);
+        // Only the pieces of a decoration: the place from which the camera shows them stays where it is.
+        var pieces = new List<DecorItem>();
+        GetBelow(pieces, evenInactive: true);
+        things.AddRange(
+            plots.Where(static plot => plot.IsSmall).Select(static plot => plot.Looks)
+                .Concat(pieces.Select(static piece => piece.Transform))
+                .Concat(others)
+                .Select(static thing => (thing, thing.LocalScale))
+        );
     }
 
     /// <summary>When the town is shown, all is as it should be already.</summary>
@@ -45,11 +52,11 @@ public sealed class LittleThings : Component
     {
         areSeen = isSeen;
         Tweens.Kill(this);
-        foreach (var thing in things)
+        foreach (var (thing, size) in things)
         {
             if (isSeen)
                 thing.Owner.IsActive = true;
-            thing.ScaleTo(isSeen ? 1 : 0, seconds, isSeen ? Ease.OutBack : Ease.InQuad).Then(() => thing.Owner.IsActive = isSeen).Tag(this).EndsWith(this);
+            thing.ScaleTo(isSeen ? size : Vector3.Zero, seconds, isSeen ? Ease.OutBack : Ease.InQuad).Then(() => thing.Owner.IsActive = isSeen).Tag(this).EndsWith(this);
         }
     }
 }
