@@ -24,7 +24,7 @@ public sealed class OnlyRun : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            held = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            held = Hold(file);
             var calls = new FileSystemWatcher(folder, Call) { NotifyFilter = NotifyFilters.FileName | NotifyFilters.LastWrite };
             calls.Created += (_, _) => called();
             calls.Changed += (_, _) => called();
@@ -47,6 +47,19 @@ public sealed class OnlyRun : IDisposable
     {
         calls?.Dispose();
         held?.Dispose();
+    }
+
+    private static FileStream Hold(string file)
+    {
+        try
+        {
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            // A disk that nobody can write refuses it, too, though nobody plays.
+            return new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
+        }
     }
 
     private static void CallFirst(string folder)
