@@ -12,5 +12,8 @@ public sealed class RouletteData : Asset
     /// <summary>The lists of the rewards pool that a slot draws from.</summary>
     public IReadOnlyList<string> GetRewardsType(int index) => itemsTypeRewards[index].Strings;
 
+    /// <summary>Those of all slots.</summary>
+    public IEnumerable<string> AllLists => itemsTypeRewards.SelectMany(static slot => slot.Strings).Distinct();
+
     public sealed record RewardTypes(List<string> Strings);
 }

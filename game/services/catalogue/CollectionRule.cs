@@ -3,7 +3,7 @@ using Quellan.Data;
 
 namespace Kvor.Services;
 
-/// <summary>Shop, rewards pool and content database speak of the same skins.</summary>
+/// <summary>Shop, wheel, rewards pool and content database speak of the same skins.</summary>
 internal sealed class CollectionRule : ContentRule
 {
     public override IEnumerable<string> FindFaults()
@@ -20,6 +20,10 @@ internal sealed class CollectionRule : ContentRule
         foreach (string id in pool.Rewards.Values.SelectMany(static list => list).Select(static reward => reward.Id).Distinct())
             if (skins.Get(id) is null)
                 yield return $"{Assets.PlaceOf(pool, "")} gives '{id}', which {database} does not know.";
+        if (Assets.Load<Quellan.Data.RouletteData>("Data/Roulette/Data_Roulette") is { } wheel)
+            foreach (string list in wheel.AllLists)
+                if (!pool.Rewards.ContainsKey(list))
+                    yield return $"{Assets.PlaceOf(wheel, "itemsTypeRewards")} draws from '{list}', but there are only {string.Join(", ", pool.Rewards.Keys)}.";
         foreach (var kind in InventoryItem.ItemTypeToEnum.Keys)
             foreach (var reward in shop.GetRewardItems(kind))
                 if (reward.CreateInventoryItem() is { } skin && skins.Find(skin) is null)
