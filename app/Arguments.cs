@@ -11,6 +11,9 @@ internal sealed class Arguments(string[] words)
     public static float Number(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw new WrongArgument($"'{text}' is no number.");
 
+    public static int Count(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int value) && value > 0 ? value : throw new WrongArgument($"'{text}' is no number from 1 on.");
+
     /// <summary>An option that was misspelt would quietly do nothing.</summary>
     public void MustBeAmong(params string[] known)
     {
@@ -23,6 +26,9 @@ internal sealed class Arguments(string[] words)
     public string Get(string option, string otherwise)
     {
         int place = Array.IndexOf(words, option);
-        return place < 0 || place + 1 == words.Length ? otherwise : words[place + 1];
+        if (place < 0)
+            return otherwise;
+        string? value = words.ElementAtOrDefault(place + 1);
+        return value?.StartsWith("--", StringComparison.Ordinal) == false ? value : throw new WrongArgument($"Something is missing behind {option}.");
     }
 }

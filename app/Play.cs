@@ -16,7 +16,11 @@ internal static class Play
         if (options.Has("--offline"))
             Network.Pretended = false;
         if (options.Get("--server", "") is { Length: > 0 } server)
+        {
+            if (!Uri.TryCreate(server, UriKind.Absolute, out var address) || !address.Scheme.StartsWith("http", StringComparison.Ordinal))
+                throw new WrongArgument($"'{server}' is no address of a server, such as http://127.0.0.1:5080.");
             ServerSettings.Instance.UseOne(server.TrimEnd('/'));
+        }
         StartOptions.HasCrossPromotion = options.Has("--cross-promotion");
         using var run = OnlyRun.TryBegin(GameWindow.ComeForward);
         if (run is null)

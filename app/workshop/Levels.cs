@@ -9,6 +9,9 @@ internal static class Levels
     /// <returns>0, or 1 where something is wrong.</returns>
     public static int Check(string[] words)
     {
+        var options = new Arguments(words);
+        options.MustBeAmong("--sheet", "--endings");
+        var (sheet, endings) = (options.Get("--sheet", ""), options.Get("--endings", ""));
         if (!PlanFolder.HasLevels)
             return 1;
         string wanted = words is [var name, ..] && !name.StartsWith("--", StringComparison.Ordinal) ? name : "";
@@ -28,9 +31,9 @@ internal static class Levels
         int faults = broken.Count + reports.Sum(static report => report.Faults.Count);
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         Console.WriteLine($"{plans.Count} {(plans.Count == 1 ? "segment" : "segments")}, {faults} {(faults == 1 ? "fault" : "faults")}");
-        if (new Arguments(words).Get("--sheet", "") is { Length: > 0 } file)
-            ContactSheet.Save(file, reports.FindAll(static report => report.Plan is not null));
-        if (new Arguments(words).Get("--endings", "") is { Length: > 0 } endings)
+        if (sheet.Length > 0)
+            ContactSheet.Save(sheet, reports.FindAll(static report => report.Plan is not null));
+        if (endings.Length > 0)
             Endings.Tell(endings, reports.FindAll(static report => report.Plan is not null));
         return plans.Count > 0 && faults == 0 ? 0 : 1;
     }

@@ -17,7 +17,8 @@ internal static class Shot
             throw new WrongArgument($"'{file}' is no picture. A scene and what it takes are one word: \"{name} {file}\".");
         float[] moments = [.. options.Get("--at", "0").Split(',').SelectMany(Moments)];
         string[] size = options.Get("--size", "540x960").Split('x');
-        var (width, height) = ((int)Arguments.Number(size[0]), (int)Arguments.Number(size[^1]));
+        var (width, height) = (Arguments.Count(size[0]), Arguments.Count(size[^1]));
+        int columns = Arguments.Count(options.Get("--columns", $"{moments.Length}"));
 
         var scene = SceneCatalog.Start(name);
         var pictures = new List<ColorBytes[]>();
@@ -35,7 +36,7 @@ internal static class Shot
             window.HearsMouse = false;
             pictures.Add(window.Photograph(width, height));
         }
-        Mosaic.Save(file, pictures, width, height, (int)Arguments.Number(options.Get("--columns", $"{moments.Length}")));
+        Mosaic.Save(file, pictures, width, height, columns);
         window?.Dispose();
         return 0;
     }
@@ -48,6 +49,8 @@ internal static class Shot
             return [Arguments.Number(text)];
         string[] last = rest.Split('/');
         var (start, end, step) = (Arguments.Number(first), Arguments.Number(last[0]), last.Length > 1 ? Arguments.Number(last[1]) : 1);
+        if (end < start || step <= 0)
+            throw new WrongArgument($"'{text}' are no moments: write 1..4/0.1.");
         return Enumerable.Range(0, (int)MathF.Round((end - start) / step) + 1).Select(i => start + i * step);
     }
 }

@@ -12,7 +12,10 @@ internal static class ShowScene
     public static int List(string word)
     {
         var wanted = new Regex($@"\b{Regex.Escape(word)}", RegexOptions.IgnoreCase);
-        foreach (var book in SceneCatalog.Summaries.Where(scene => wanted.IsMatch($"{scene.Book} {scene.Name} {scene.Text}")).GroupBy(static scene => scene.Book))
+        var found = SceneCatalog.Summaries.Where(scene => wanted.IsMatch($"{scene.Book} {scene.Name} {scene.Text}")).ToList();
+        if (found.Count == 0)
+            throw new WrongArgument($"No scene has '{word}' in its line or heading.");
+        foreach (var book in found.GroupBy(static scene => scene.Book))
         {
             Console.WriteLine(book.Key);
             foreach (var scene in book)

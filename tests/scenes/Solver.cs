@@ -131,7 +131,8 @@ public abstract class Solver : SceneBook
         yield return Watch("it moves", 0.6f);
     }
 
-    public static Transform Part(string name) => Segment!.Transform.Children.First(part => part.Owner.Name == name);
+    public static Transform Part(string name) =>
+        Segment!.Transform.Children.FirstOrDefault(part => part.Owner.Name == name) ?? throw new SceneFailure($"The segment has no '{name}'.");
 
     public static Vector2 Seen(Component thing) => Seen(thing.Transform.Position);
 
