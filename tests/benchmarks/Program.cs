@@ -26,6 +26,11 @@ using Benchmarks;
     ("tweens", TweenBenchmark.Run),
 ];
 
+if (args.FirstOrDefault(word => !benchmarks.Any(one => one.Name == word)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no benchmark '{unknown}'. There are {string.Join(", ", benchmarks.Select(static one => one.Name))}.");
+    return 2;
+}
 foreach (var (name, run) in benchmarks)
 {
     if (args.Length > 0 && !args.Contains(name))
@@ -33,3 +38,4 @@ foreach (var (name, run) in benchmarks)
     Console.WriteLine(name);
     run();
 }
+return 0;

@@ -25,6 +25,8 @@ if (args.Contains("--help"))
     Console.WriteLine(Help);
     return 0;
 }
+if (args.FirstOrDefault(static word => word.StartsWith("--", StringComparison.Ordinal) && !Help.Contains($" {word} ", StringComparison.Ordinal)) is { } unknown)
+    return Refuse($"Nobody knows the option {unknown}: \"--help\" lists them.");
 MainThread.Claim();
 int seed = Number("--seed", 1);
 var diary = new Diary(Console.Out);
@@ -50,6 +52,17 @@ diary.Sum();
 album?.Save();
 return diary.Faults.Count == 0 ? 0 : 1;
 
-int Number(string option, int otherwise) => int.Parse(Word(option, $"{otherwise}"), CultureInfo.InvariantCulture);
+int Number(string option, int otherwise)
+{
+    string word = Word(option, $"{otherwise}");
+    return int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : Refuse($"'{word}' behind {option} is no number.");
+}
 
-string Word(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : otherwise;
+string Word(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var place ? args.ElementAtOrDefault(place + 1) ?? "" : otherwise;
+
+static int Refuse(string why)
+{
+    Console.Error.WriteLine(why);
+    Environment.Exit(2);
+    return 2;
+}
