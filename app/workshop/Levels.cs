@@ -22,13 +22,15 @@ internal static class Levels
             Tell(report);
             reports.Add(report);
         }
-        // Whatever keeps levels from being played is told with every segment.
+        // Whatever keeps levels from being played is told with every segment. A level that does not load has said so itself.
+        int unloaded = 0;
+        Log.Written += line => unloaded += line.Severity == Severity.Error ? 1 : 0;
         var broken = LevelRules.Find().ToList();
         foreach (string fault in broken)
             Console.WriteLine(fault);
         if (reports.Count == 0)
             Console.WriteLine($"No plan below content/Levels has '{wanted}' in its name.");
-        int faults = broken.Count + reports.Sum(static report => report.Faults.Count);
+        int faults = unloaded + broken.Count + reports.Sum(static report => report.Faults.Count);
         var plans = reports.Select(static report => report.Plan).OfType<SegmentPlan>().ToList();
         Console.WriteLine($"{plans.Count} {(plans.Count == 1 ? "segment" : "segments")}, {faults} {(faults == 1 ? "fault" : "faults")}");
         if (sheet.Length > 0)
