@@ -6,7 +6,7 @@ public sealed class RouletteData : Asset
     [Authored] private List<int> coinRewards = [0, 0, 0, 0];
     [Authored] private List<RewardTypes> itemsTypeRewards = [];
 
-    /// <summary>Amounts that are shuffled onto the slots with coins.</summary>
+    /// <summary>An amount for each slot. A slot with skins pays its own when none is left.</summary>
     public IReadOnlyList<int> CoinRewards => coinRewards;
 
     /// <summary>The lists of the rewards pool that a slot draws from.</summary>
